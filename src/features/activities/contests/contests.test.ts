@@ -21,7 +21,7 @@ import { DAY_MS, HOUR_MS, HOUR_S } from '../../../base/durations';
 import { PSC } from '../../../base/PSC';
 import { RankTid } from '../../../base/RankTid';
 import { SysDefine } from '../../../base/SysDefine';
-import { clock } from '../../../engine';
+import { clock, List } from '../../../engine';
 import { Global } from '../../../framework/hub/Global';
 import { GameModel } from '../../../models/GameModel';
 import { CheckOpenTool } from '../../../navigation/CheckOpenTool';
@@ -174,4 +174,16 @@ test('on the fourth day, the icon of the contests leads to one that has already 
   await game.closeOffers();
   await tapIcon(SysDefine.S58);
   expect(texts()).toEqual(expect.arrayContaining(['战力冲刺', '我的排名']));
+});
+
+test('places that arrive while another screen covers the contest wear no medal of the first place', async () => {
+  game.net.toClient = (id) => [id === PSC.RankInfo ? 3000 : 0];
+  await open(SysDefine.S58, 1);
+  await game.tap('rise');
+  await game.pass(5000);
+  game.net.slow(() => 3000);
+  await game.closeOffers();
+  await game.pass(1000);
+  const rows = shown('places').findComponents(List)[0]!;
+  expect([0, 1].map((at) => rows.rowAt(at)!.find('num')!.active)).toEqual([false, false]);
 });

@@ -30,12 +30,12 @@ export function updateRankItem(
   };
   void node.getComponent(Sprite)!.url(owner, getRankBgUrl(rank, isOwn));
   node.getComponent(StateView)!.CurState = playerIntro ? 1 : 0;
-  if (!playerIntro) return;
   const hasMedal = rank >= 1 && rank <= LAST_MEDAL;
-  node.find('mcLabel')!.active = !hasMedal;
-  write('mcLabel', rank === 0 ? TextLanguage.getText(Strings.s3020014) : String(rank));
   const medal = node.find('num')!;
-  medal.active = hasMedal;
+  node.find('mcLabel')!.active = playerIntro !== null && !hasMedal;
+  medal.active = playerIntro !== null && hasMedal;
+  if (!playerIntro) return;
+  write('mcLabel', rank === 0 ? TextLanguage.getText(Strings.s3020014) : String(rank));
   if (hasMedal) void medal.getComponent(Sprite)!.url(owner, getRankUrl(rank));
   write('nameLb', playerIntro.name);
   write('serverLb', (isCrossContest(rankId) && playerIntro.snAddr) || '');

@@ -23,7 +23,8 @@ export function contestRow({ width = 688, height = 104, ...place }: RowOptions =
   const value = label({ name: 'valLb', style: 'sum', fontSize: 30, align: 'right', at: [right - 28, 0] });
   const free = label({ name: 'free', text: 3050004, style: 'caption', align: 'left', at: [start, 0] });
   ground.add(rank, medal, face, name, server, value, free);
-  const who = [rank, medal, face, name, server, value];
+  // The code shows either the rank or the medal. A state would undo that when the row is first shown.
+  const who = [face, name, server, value];
   ground.with(
     'StateView',
     states(...who.map((of) => ({ of, shown: [false, true] })), { of: free, shown: [true, false] }),
