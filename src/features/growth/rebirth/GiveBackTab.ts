@@ -19,6 +19,7 @@ export const HERO_CHANGES: readonly PSC[] = [
   PSC.heroLvUp,
   PSC.heroStarUp,
   PSC.NewTeamUpate,
+  PSC.MultiTeamUpdate,
 ];
 
 /** Base of the tabs that give heroes back: a list to choose from, and a preview of the refund. */
