@@ -1,6 +1,6 @@
 import { ASSET } from '../../../base/ASSET';
 import { PSC } from '../../../base/PSC';
-import { clock } from '../../../engine';
+import { clock, touches } from '../../../engine';
 import { Strings } from '../../../framework/common/Strings';
 import { TextLanguage } from '../../../framework/common/TextLanguage';
 import { GameMgr } from '../../../framework/hub/GameMgr';
@@ -97,6 +97,7 @@ async function watch(request: ADRequest): Promise<StepResult> {
   // The player may have thought for long about using a ticket instead.
   begunAt = clock.now;
   const result = await Agent.openAD(request);
+  touches.markBack();
   AudioMgr.replayMusic();
   if (result === '0') return { code: Code.suc };
   const tips: Record<string, number> = { '-1': Strings.s3120038, '-2': Strings.s3120040 };
