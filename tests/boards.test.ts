@@ -191,6 +191,19 @@ test('automatic play leaves the last move until the player has got more moves fo
   await game.until(() => xcontrol.step === 0);
 });
 
+test('automatic play that a hasty player has switched off stays off when his board begins anew', async () => {
+  game.player.data.recharge.pCardHang = game.net.server.now() / 1000 + DAY_S;
+  game.player.data.battleSettings.autoComp = { [BattleStyle.defalut]: 1 };
+  await comeBack();
+  await toBoard();
+  game.net.slow(() => 3000);
+  const { btnAuto2, btnReset } = boardNow()!.view.uiXiaoBtnNode!;
+  await tapTwice(pointOf(btnAuto2.node));
+  await game.press(btnReset.node);
+  await game.pass(5000);
+  expect(boardNow()!.viewData.auto).toBe(false);
+});
+
 test('tools come back when their board begins anew, also after the page was closed', async () => {
   gain(game.player, [[ASSET.xWeapon, MIXER, -1]]);
   game.player.data.role.compItemIds = [0, MIXER, 0];

@@ -5,6 +5,7 @@ import { PSC } from '../base/PSC';
 import { formats } from '../framework/common/format';
 import { Strings } from '../framework/common/Strings';
 import { TextLanguage } from '../framework/common/TextLanguage';
+import { background } from '../framework/ecs/background';
 import { GameMgr } from '../framework/hub/GameMgr';
 import { Global } from '../framework/hub/Global';
 import { PathDefine } from '../framework/loader/PathDefine';
@@ -65,12 +66,13 @@ export function isSpeedOpen(
   return false;
 }
 
-/** Saves the speeds on the server, which counts them from 1. */
+/** Saves the speeds on the server, which counts them from 1. They apply at once, so touches don't wait. */
 export function saveSpeeds(): void {
-  void GameMgr.inst.sendMsgToServer(PSC.PlayerDuel, {
+  const speeds = {
     pveRate: ChoiceSpeedUpIndex + 1,
     lastPveRate: LastSpeedIndex + 1,
     pvpRate: PvpChoiceSpeedUpIndex + 1,
     lastPvpRate: LastPvpSpeedIndex + 1,
-  });
+  };
+  void background.run(() => GameMgr.inst.sendMsgToServer(PSC.PlayerDuel, speeds));
 }
