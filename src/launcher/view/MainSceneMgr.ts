@@ -115,6 +115,10 @@ export class MainSceneMgr {
     return view;
   }
 
+  isOpen({ NAME }: { readonly NAME: string }): boolean {
+    return isValid(this.views.get(NAME)?.node);
+  }
+
   removeNode(view: ViewImpl): void {
     for (const [name, one] of this.views) if (one === view) this.views.delete(name);
     view.onDestory();
