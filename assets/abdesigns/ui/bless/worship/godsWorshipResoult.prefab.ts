@@ -18,6 +18,8 @@ ten.ground.add(redTen);
 const things = rewardGrid([660, 330], { at: [0, -16], centred: true }).set({ selectedMode: MARKS });
 
 const iconBg = slot({ name: 'bg', at: [-276, 0], size: [104, 104] });
+// A tap on this picture of a reward must not close the page, as one on a free place does.
+iconBg.with('Button', { interactable: false });
 const beastIcon = slot({ name: 'icon', at: [-276, 0], size: [84, 84] });
 const beastName = label({ name: 'beast', style: 'name', align: 'left', at: [-200, -22] });
 const caption = label({
