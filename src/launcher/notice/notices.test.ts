@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
+import { answerHttpLate } from '../../../tests/answerHttpLate';
 import { clock, WebView } from '../../engine';
-import { carriers } from '../../engine/net/carriers';
 import { ProtectMgr } from '../protect/ProtectMgr';
 import { TestLaunch, texts } from '../testing';
 
@@ -48,11 +48,7 @@ test('the message that the game connects waits until the player has read notices
     documents: { [DOCUMENT]: { noticeList: [notice('a')] } },
   });
   launch.net.isMute = true;
-  const { http } = carriers;
-  carriers.http = async (...request) => {
-    await clock.sleep(1000);
-    return http(...request);
-  };
+  answerHttpLate(1000);
   await launch.tap('btnNotice');
   await launch.tap('btnStart');
   await launch.pass(5000);
