@@ -111,6 +111,7 @@ const parentNode = chips();
 const root = page(
   {
     title: 7104106,
+    help: 3140056,
     purse: parentNode,
     ground: `${IMG}/heights`,
     foot: [tasks, records, ranks, gifts, members],
