@@ -22,10 +22,10 @@ const title = label({ name: 'title', style: 'title' });
 const line = (name: string, x: number, y: number) =>
   label({ name, style: 'heading', fontSize: 24, align: 'left', at: [x, y], size: [284, 36] });
 const [first, second, third, fourth] = [
-  line('desc1', -284, 22),
-  line('desc2', 16, 22),
-  line('desc3', -284, -20),
-  line('desc4', 16, -20),
+  line('desc1', -284, -20),
+  line('desc2', 16, -20),
+  line('desc3', -284, 22),
+  line('desc4', 16, 22),
 ];
 const facts = image(`${COMMON}/row`, { name: 'facts', at: [0, 74], size: [608, 108] }).add(
   first,
