@@ -5,7 +5,7 @@ import { ink } from '../../../../../kit/colours';
 import { lettering, titlePicture } from '../../../../../kit/draw';
 
 const SMALL = 30;
-const words = '收集羽毛换取宝物';
+const words = '挂机捡羽毛，换取宝物';
 
 export default sheet({
   feather: titlePicture(nameOfActivity(ATYPE.Feather)),
