@@ -1,9 +1,10 @@
 import type { SceneNode, Sprite } from '../../../src/engine';
+import type { HelpDescId } from '../../../src/base/HelpIdDefine';
 import { type AnyHandle, type Handle, node } from '../../prefab';
 import { night } from '../colours';
 import { AS_NEEDED, LINE } from '../layout';
 import { SCREEN } from '../measures';
-import { closeButton } from './button';
+import { closeButton, helpButton } from './button';
 import { COMMON, image, type ImageOptions } from './image';
 import { sideBySide } from './rows';
 import { label, type Title, titled } from './text';
@@ -52,6 +53,8 @@ interface WindowOptions extends Place {
   size?: readonly [width: number, height: number];
   /** A close button that a component names, true for a plain one, or false for none. */
   close?: boolean | AnyHandle;
+  /** The id of a help text, opened opposite the close button. */
+  help?: HelpDescId;
   /** The window becomes higher on taller screens: place its content by `atTop`, `between` and `atBottom`. */
   grows?: boolean;
 }
@@ -62,7 +65,7 @@ interface WindowOptions extends Place {
  * screen.
  */
 export function panel(
-  { title = '', size = [672, 960], close = true, grows = false, ...place }: WindowOptions,
+  { title = '', size = [672, 960], close = true, help, grows = false, ...place }: WindowOptions,
   content: Content = [],
 ): Handle<Sprite> {
   const [right, top] = [size[0] / 2, size[1] / 2];
@@ -72,6 +75,7 @@ export function panel(
   window.add(clouds, holdAtTop(titleBar(title, [0, top - 50]), window), ...content);
   const room = SCREEN[1] / 2 - top;
   if (grows) window.with('Widget', { isAlignTop: true, top: room, isAlignBottom: true, bottom: room });
+  if (help !== undefined) window.add(holdAtTop(helpButton(help, { at: [42 - right, top - 44] }), window));
   if (close === false) return window;
   const closer = close === true ? closeButton() : close;
   closer.source.fields.at ??= [right - 42, top - 44];
@@ -99,13 +103,14 @@ const titleBar = (title: Title, at: readonly [number, number]): Handle<SceneNode
 
 /** A small window of paper with its title on a plaque across the upper edge. */
 export function dialog(
-  { title = '', size = [560, 380], close = false, ...place }: WindowOptions,
+  { title = '', size = [560, 380], close = false, help, ...place }: WindowOptions,
   content: Content = [],
 ): Handle<Sprite> {
   const [right, top] = [size[0] / 2, size[1] / 2];
   const sign = plaque(title, { at: [0, top - 6] });
   const window = image(`${COMMON}/dialog`, { name: 'ui', ...place, size });
   window.add(...content, holdAtTop(sign, window));
+  if (help !== undefined) window.add(holdAtTop(helpButton(help, { at: [12 - right, top - 12] }), window));
   if (close === false) return window;
   const closer = close === true ? closeButton() : close;
   closer.source.fields.at ??= [right - 12, top - 12];
