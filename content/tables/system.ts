@@ -27,23 +27,61 @@ export const wayTo = (system: number): number => (system <= NAMED ? system : 100
 const WITHOUT_SCREEN = new Set([17, 67, 68, 71, 76, 79, 98]);
 
 /**
- * The screens that players see after a fight or a replay: the place where it began, or one that makes heroes stronger.
- * The town's music starts again there.
+ * The tune of each group of screens, and what sounds around them. All screens that players see after a fight or a replay
+ * need one, because the music of the battle ends there. Pages without a tune leave the last one on.
  */
-const AFTER_FIGHTS = [
-  ...[LAND, ...PORTALS, 14, 18, 38, 60, 113],
-  SysDefine.ArenaChallenge,
-  SysDefine.ArenaRecord,
-  SysDefine.ArenaPeakRecordMainEntity,
-  SysDefine.ArenaMergeMatchEntity,
-  SysDefine.GodWarRecord,
-  SysDefine.GodWarCrossRecord,
-  SysDefine.TaoTopEntityView,
-  SysDefine.TaoManorEntityView,
-  SysDefine.TaoFightMainEntityView,
-  SysDefine.TaoLogTabEntityView,
-  SysDefine.TaoRecordTabEntityView,
-  SysDefine.WitBattleMainEntity,
+const TUNES: readonly { tune: string; around: string; screens: readonly number[] }[] = [
+  { tune: 'city', around: 'chimes', screens: [1, LAND, 14] },
+  { tune: 'city', around: 'stop', screens: [2] },
+  { tune: 'campaign', around: '', screens: [3, 30] },
+  {
+    tune: 'fair',
+    around: 'stop',
+    screens: [
+      18,
+      SysDefine.Bless,
+      SysDefine.actHall,
+      58,
+      64,
+      82,
+      84,
+      88,
+      110,
+      SysDefine.PlayGameMainEntityView,
+    ],
+  },
+  { tune: 'hall', around: 'stop', screens: [4, 8, 10, 11, SysDefine.CelebrityMainEntityView] },
+  { tune: 'hall', around: 'fire', screens: [23] },
+  {
+    tune: 'arena',
+    around: 'crowd',
+    screens: [
+      ...[25, 26, 57, 60, 99, 100, 101],
+      SysDefine.ArenaEntry,
+      SysDefine.ArenaChallenge,
+      SysDefine.ArenaRecord,
+      SysDefine.ArenaPeakRecordMainEntity,
+      SysDefine.ArenaMergeMatchEntity,
+      SysDefine.GodWarRecord,
+      SysDefine.GodWarCrossRecord,
+      SysDefine.WitBattleMainEntity,
+    ],
+  },
+  {
+    tune: 'arena',
+    around: 'wind',
+    screens: [
+      24,
+      38,
+      SysDefine.TaoTopEntityView,
+      SysDefine.TaoManorEntityView,
+      SysDefine.TaoFightMainEntityView,
+      SysDefine.TaoLogTabEntityView,
+      SysDefine.TaoRecordTabEntityView,
+    ],
+  },
+  { tune: 'depths', around: 'wind', screens: [20, 21, 22, 95, 113] },
+  { tune: 'sea', around: 'waves', screens: [50] },
 ];
 
 const WINDOW = { openAnim1: 1, closeAnim2: 2, openAnim3: 3, openAnim4: 4, closeAnim5: 5, openAnim6: 6 };
@@ -93,13 +131,9 @@ export default {
         name: SYSTEM_TEXTS + system,
       })),
   ],
-  music: [
-    { id: 1, loopBgm: 'city', delayBgm: [], environmentBgm: 'chimes' },
-    { id: 2, loopBgm: 'city', delayBgm: [], environmentBgm: 'stop' },
-    // the campaign and the abyss
-    ...[3, 30].map((id) => ({ id, loopBgm: 'campaign', delayBgm: [], environmentBgm: '' })),
-    ...AFTER_FIGHTS.map((id) => ({ id, loopBgm: 'city', delayBgm: [], environmentBgm: 'chimes' })),
-  ],
+  music: TUNES.flatMap(({ tune, around, screens }) =>
+    screens.map((id) => ({ id, loopBgm: tune, delayBgm: [], environmentBgm: around })),
+  ),
   EntityAnim: [
     { id: WINDOW.openAnim1, params: [[1, 2]] },
     { id: WINDOW.closeAnim2, params: [[3, 4]] },

@@ -51,6 +51,15 @@ export class AudioSource extends Component {
     this.apply();
   }
 
+  /** The position in the clip, in seconds. Set it only while the source is silent. */
+  get time(): number {
+    return this.sound?.time ?? 0;
+  }
+
+  set time(seconds: number) {
+    if (this.sound !== null) this.sound.time = seconds;
+  }
+
   get playing(): boolean {
     return this.sound?.playing ?? false;
   }

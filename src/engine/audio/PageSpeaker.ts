@@ -15,6 +15,9 @@ const TOUCHES = ['pointerdown', 'touchend', 'click', 'keydown'];
 /** Seconds: a longer sound is also played when it began while the page was silent. */
 const LONG = 5;
 
+/** Seconds in which two thirds of a fade pass. Loops change gently; short sounds only end without a click. */
+const fadeOf = ({ loop }: Sound): number => (loop ? 0.1 : 0.01);
+
 /**
  * The speaker of a browser page. It is silent until the player's first touch, during a phone call, and while the page
  * is hidden. Afterwards long sounds continue where they would be by then; short ones are skipped.
@@ -62,8 +65,12 @@ export class PageSpeaker implements Speaker {
     const voice = this.voices.get(sound);
     if (voice === undefined) return;
     this.voices.delete(sound);
-    voice.source?.stop();
-    voice.gain.disconnect();
+    const { gain, source } = voice;
+    if (source === null) return gain.disconnect();
+    const { currentTime, state } = this.context!;
+    if (state !== 'running') return source.stop(); // a fade would be heard when the context runs again
+    gain.gain.setTargetAtTime(0, currentTime, fadeOf(sound));
+    source.stop(currentTime + 5 * fadeOf(sound));
   }
 
   prepare(address: string): void {
@@ -86,8 +93,13 @@ export class PageSpeaker implements Speaker {
     source.loop = sound.loop;
     source.connect(voice.gain);
     source.onended = () => {
-      if (this.voices.get(sound) === voice) this.stop(sound);
+      voice.gain.disconnect();
+      if (this.voices.get(sound) === voice) this.voices.delete(sound);
     };
+    if (from > 0) {
+      voice.gain.gain.value = 0;
+      voice.gain.gain.setTargetAtTime(sound.volume, this.context!.currentTime, fadeOf(sound));
+    }
     source.start(0, from);
     voice.source = source;
   }

@@ -17,6 +17,8 @@ interface Recording {
 const SHORT = 10;
 /** Milliseconds that a long recording is kept after its last use. */
 const KEPT = 300_000;
+/** Long recordings that are kept at the most, because each takes some 12 MB. */
+const MOST = 4;
 
 /** Decoded clips that are ready to play. */
 export class Recordings {
@@ -41,8 +43,11 @@ export class Recordings {
       const recording = this.kept.get(clip.address);
       if (recording !== undefined) recording.usedAt = clock.now;
     }
-    for (const [address, { isLarge, usedAt }] of this.kept)
-      if (isLarge && clock.now - usedAt > KEPT) this.kept.delete(address);
+    const large = [...this.kept].filter(([, { isLarge }]) => isLarge);
+    large.sort(([, a], [, b]) => b.usedAt - a.usedAt);
+    large.forEach(([address, { usedAt }], place) => {
+      if (place >= MOST || clock.now - usedAt > KEPT) this.kept.delete(address);
+    });
   }
 
   private async fetch(address: string): Promise<AudioBuffer | null> {

@@ -36,6 +36,11 @@ export class Sound {
     return this.isLooped && this.clip.duration > 0 ? time % this.clip.duration : time;
   }
 
+  /** Only for a sound that does not play: `play` then begins there. */
+  set time(seconds: number) {
+    this.from = seconds;
+  }
+
   /** From 0 to 1. */
   get volume(): number {
     return this.loudness;

@@ -34,6 +34,8 @@ export class AudioChannelQueue extends Singleton<AudioChannelQueue>() {
   private _eventList: (Play | Stop)[] = [];
   /** Channels whose clip is set and that start in the next frame. */
   private readonly _starting = new Set<AudioChannel>();
+  /** Where each loop was left, in seconds. It goes on there when it is played again. */
+  private readonly left = new Map<AudioClip, number>();
   private _timeId: Timer | null = null;
 
   addSource(channel: AudioChannel, source: AudioSource): void {
@@ -93,7 +95,7 @@ export class AudioChannelQueue extends Singleton<AudioChannelQueue>() {
     const source = this._sourceMap.get(event.channel);
     if (!source) return;
     if (event.action === AudioAction.PLAY) this.start(source, event);
-    else end(source, event);
+    else this.end(source, event);
   }
 
   private start(source: AudioSource, { clip, channel, volume, loop }: Play): void {
@@ -101,6 +103,7 @@ export class AudioChannelQueue extends Singleton<AudioChannelQueue>() {
     source.clip = clip;
     source.loop = loop;
     source.volume = volume;
+    if (loop) source.time = this.left.get(clip) ?? 0;
     this._starting.add(channel);
     frames.afterUpdate(() => {
       this._starting.delete(channel);
@@ -109,13 +112,14 @@ export class AudioChannelQueue extends Singleton<AudioChannelQueue>() {
       LOG.L(`[${CHANNEL_TAGS[channel]}]执行播放:${clock.wallTime}`);
     });
   }
-}
 
-function end(source: AudioSource, { channel }: Stop): void {
-  if (source.playing) {
-    source.stop();
-    LOG.L(`[${CHANNEL_TAGS[channel]}]执行停止:${clock.wallTime}`);
+  private end(source: AudioSource, { channel }: Stop): void {
+    if (source.clip && source.loop) this.left.set(source.clip, source.time);
+    if (source.playing) {
+      source.stop();
+      LOG.L(`[${CHANNEL_TAGS[channel]}]执行停止:${clock.wallTime}`);
+    }
+    // Forgets the clip, so that the same music can be started again.
+    source.clip = null;
   }
-  // Forgets the clip, so that the same music can be started again.
-  source.clip = null;
 }

@@ -120,6 +120,17 @@ test('a screen gets its music again when it is shown again', async () => {
   expect(asked).toHaveLength(2);
 });
 
+test('when a window with its own music closes, the screen below gets its music back', async () => {
+  useRow(row({ loopBgm: 'city' }), row({ id: 2, loopBgm: 'island', environmentBgm: 'waves' }));
+  await open(City);
+  world.loads.prefab('cover', { isOcclusion: false });
+  const window = await open(Cover);
+  asked.length = 0;
+  window!.dispose();
+  await clock.pass(500);
+  expect(asked).toEqual([['silence'], ['loopBgm', 'city']]);
+});
+
 test.each([
   [BattleStyle.defalut, 1007, AudioKey.BGM_005],
   [BattleStyle.abyss, '2013', AudioKey.BGM_005],

@@ -236,6 +236,18 @@ test('paused music goes on where it was', async () => {
   expect([...sounds.playing].map(({ time }) => Math.round(time))).toEqual([10]);
 });
 
+test('a tune goes on where another one has replaced it', async () => {
+  AudioMgr.playMusic(clip('city'), 1, true);
+  await clock.pass(10_000);
+  AudioMgr.playMusic(clip('forest'), 1, true);
+  await clock.pass(20_000);
+  AudioMgr.playMusic(clip('city'), 1, true);
+  await clock.pass(5000);
+  expect([...sounds.playing].map(({ clip: { address }, time }) => [address, Math.round(time)])).toEqual([
+    ['city', 15],
+  ]);
+});
+
 test('while music is paused, neither an advertisement nor a clip that has loaded late starts it', async () => {
   AudioMgr.playMusic(clip('city'), 1, true);
   await clock.pass(1000);

@@ -1,3 +1,9 @@
 import type { SoundsSource } from '../../../sources';
 
-export default { chimes: 'chimes' } satisfies SoundsSource;
+export default {
+  chimes: 'chimes',
+  waves: 'waves',
+  fire: 'fire',
+  wind: 'wind',
+  crowd: 'crowd',
+} satisfies SoundsSource;
