@@ -138,7 +138,7 @@ export default {
     { id: WINDOW.openAnim1, params: [[1, 2]] },
     { id: WINDOW.closeAnim2, params: [[3, 4]] },
     { id: WINDOW.openAnim3, params: [[2]] },
-    { id: WINDOW.openAnim4, params: [[5, 2]] },
+    { id: WINDOW.openAnim4, params: [[7]] },
     { id: WINDOW.closeAnim5, params: [[4]] },
     { id: WINDOW.openAnim6, params: [[5], [6]] },
   ],
@@ -155,6 +155,8 @@ export default {
       time: 0.16,
       easing: 'quadOut',
     },
+    // whole pages: never smaller than the screen, because nothing is drawn behind them
+    { id: 7, animType: SCALE, startParams: [1.03, 1.03], endParams: [1, 1], time: 0.18, easing: 'quadOut' },
     { id: 6, animType: SCALE, startParams: [1.06, 1.06], endParams: [1, 1], time: 0.1, easing: 'quadOut' },
   ],
   // the tips before fights against players have the lower numbers
