@@ -13,6 +13,7 @@ import type { Rec } from '../../net/schema/fields';
 import type { HandUpRewardViewUI } from './HandUpRewardViewUI';
 import { makeRow } from './makeRow';
 import { showPassRewards } from './showPassRewards';
+import { flyToBars } from '../../ui/common/flyToBars';
 import { listRewards } from '../../ui/common/listRewards';
 
 interface Claim {
@@ -59,6 +60,10 @@ export class HandUpRewardEntity extends Entity<HandUpRewardViewUI, Claim> {
     this.step = Math.max(1, Math.round((this.gained() * TICK) / this.aniTime));
     this.show();
     Tick.schedule(this, this.updateProgress, TICK);
+  }
+
+  override onDestroy(): void {
+    void flyToBars(this.view.rewardList, genAssetInfoAryByAssetItem(this.param.rewards));
   }
 
   private gained(): number {

@@ -105,6 +105,7 @@ export class MainCityEntity extends Entity<MainCityUI> {
     MRole.getVer();
     this.showGuideLog();
     this.furnished = this.furnish();
+    void this.furnished.then(showTouches);
     for (const [sysId, item] of this.buildings) this._checkItemOpen(sysId, item);
     void this.warmRecruitResult();
     MChat.firstOpenSNotice();
@@ -265,6 +266,10 @@ export class MainCityEntity extends Entity<MainCityUI> {
     this.view.debugSvn.node.active = isOpen;
   }
 }
+
+/** From now on, sparkles show each touch on all screens. Nobody waits for them to load. */
+const showTouches = (): unknown =>
+  GameMgr.inst.bindsyser.dispatch(SysDefine.ClickAnim, null, 'ST_Canvas', 'ST_CLICK');
 
 /** Whether a window covers the town, or is about to. */
 const isCovered = (): boolean => windows().some(({ active, destroyed }) => !destroyed && active !== false);

@@ -122,8 +122,9 @@ export class Global {
     void GameMgr.inst.sendMsgToCreater(SysDefine.RewardView, param);
   }
 
+  /** Makes icons fly to where the player keeps the items. Touches don't wait for them to load. */
   static showFlyIcon(param: FlyIcon): void {
-    void GameMgr.inst.sendMsgToCreater(SysDefine.FlyIcon, param, 'ST_Canvas', 'ST_Default');
+    void GameMgr.inst.bindsyser.dispatch(SysDefine.FlyIcon, param, 'ST_Canvas', 'ST_Default');
   }
 
   /** Tells where to get what the player lacks. */

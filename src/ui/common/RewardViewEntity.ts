@@ -6,6 +6,7 @@ import { Entity } from '../../framework/ecs/Entity';
 import { Tick } from '../../framework/ecs/Tick';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { SysDefine } from '../../base/SysDefine';
+import { flyToBars } from './flyToBars';
 import { PER_ROW } from './listRewards';
 import { RewardHold } from './RewardHold';
 import { type RewardParam, RewardViewCloseType, RewardViewType } from '../../framework/hub/RewardDefine';
@@ -49,6 +50,7 @@ export class RewardViewEntity extends Entity<RewardView, RewardParam> {
   /** Also runs for a screen that was never shown, so that its caller is always called back. */
   override onDestroy(): void {
     this.hold?.end();
+    if (this.view) void flyToBars(this.view.m_listLess, this.param.rewards);
     this.param.callback?.();
   }
 

@@ -16,6 +16,9 @@ declare global {
 
 @component('UIResourceBarComp')
 export class UIResourceBarComp extends EntityView {
+  /** The bars of all screens that are drawn now. */
+  static readonly shown = new Set<UIResourceBarComp>();
+
   numLb!: Label;
   icon!: SpriteLoader;
   btnAdd!: SceneNode;
@@ -29,6 +32,14 @@ export class UIResourceBarComp extends EntityView {
   override onLoad(): void {
     this.node.on('click', this.getMore, this);
     this.icon.node.on('click', () => this.onClickIconCb?.(), this);
+  }
+
+  override onEnable(): void {
+    UIResourceBarComp.shown.add(this);
+  }
+
+  override onDisable(): void {
+    UIResourceBarComp.shown.delete(this);
   }
 
   updateData(info: AssetInfo): void {

@@ -1,0 +1,27 @@
+import { ASSET } from '../../base/ASSET';
+import { frameShown, List } from '../../engine';
+import type { AssetInfo } from '../../framework/hub/AssetInfo';
+import { Global } from '../../framework/hub/Global';
+import type { AssetShowList } from '../../items/AssetShowList';
+import { UIResourceBarComp } from '../composite/UIResourceBarComp';
+
+const FLYING: readonly number[] = [ASSET.coin, ASSET.diamond];
+/** How many icons fly for each kind. */
+const ICONS = 4;
+
+/** When a window with rewards closes, its coins and diamonds fly to their bars, if the player sees these. */
+export async function flyToBars(list: AssetShowList, rewards: readonly AssetInfo[]): Promise<void> {
+  const items = list.node.getComponent(List)!.content.children;
+  const gains = rewards.flatMap((info, i) =>
+    FLYING.includes(info.proId) && items[i]
+      ? [{ info: { ...info, num: 1, bgUrl: '' }, startWorldPos: items[i].worldPosition }]
+      : [],
+  );
+  // The bars below come back after the window.
+  await frameShown();
+  const flys = gains.flatMap((gain) => {
+    const bar = [...UIResourceBarComp.shown].find(({ info }) => info?.proId === gain.info.proId);
+    return bar ? Array(ICONS).fill({ ...gain, endWorldPos: bar.icon.node.worldPosition }) : [];
+  });
+  if (flys.length > 0) Global.showFlyIcon({ flys });
+}
