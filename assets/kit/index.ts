@@ -48,7 +48,7 @@ export { itemHead } from './pieces/itemHead';
 export { avatar, chip, chips, headItem, power } from './pieces/player';
 export { opens } from './pieces/opens';
 export { beside, HERO_SPOT, page, scene, sheet, sheetOf } from './pieces/page';
-export { chestBox, prize, road, step } from './pieces/prizes';
+export { chestBox, prize, readyLight, road, shakeWhile, step } from './pieces/prizes';
 export { ceremony, popup } from './pieces/popup';
 export { rankNum, rankRow } from './pieces/ranks';
 export { outcome, reward, ribbon } from './pieces/reward';

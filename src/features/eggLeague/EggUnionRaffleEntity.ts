@@ -15,7 +15,12 @@ import { Tick } from '../../framework/ecs/Tick';
 import { type Reply } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
-import { genAssetInfo, onClickTipAsset, renderAsset } from '../../items/AssetHelper';
+import {
+  genAssetInfo,
+  genAssetInfoAryByAssetItem,
+  onClickTipAsset,
+  renderAsset,
+} from '../../items/AssetHelper';
 import type { AssetInfo } from '../../framework/hub/AssetInfo';
 import { GameModel } from '../../models/GameModel';
 import { opensDuringEvent } from '../activities/opensDuringEvent';
@@ -28,6 +33,9 @@ import type { CloseEggUnion } from './EggUnionDefine';
 import { EggUnionHelper } from './EggUnionHelper';
 import type { EggUnionRaffleView } from './EggUnionRaffleView';
 import { RunningLight } from './RunningLight';
+
+/** The slot with the rarest prize. */
+const TOP_PRIZE = 0;
 
 interface Drawn {
   record: Rec<'EggLeagueRaffle'>;
@@ -49,6 +57,7 @@ export class EggUnionRaffleEntity extends Entity<EggUnionRaffleView, number> {
   /** The running light; undefined when no draw is being shown. */
   private light?: RunningLight;
   private won: readonly Rec<'AssetItem'>[] = [];
+  private isBig = false;
   private lit = -1;
 
   static override genDefaultParam(): number | undefined {
@@ -120,6 +129,7 @@ export class EggUnionRaffleEntity extends Entity<EggUnionRaffleView, number> {
     if (code !== 0 || !sMsg || sMsg.aid !== this.param) return;
     this.won = sMsg.adds ?? [];
     const places = (sMsg.ret ?? []).map((id) => this.slots.findIndex(({ row }) => row.id === id));
+    this.isBig = places.includes(TOP_PRIZE);
     if (this.skips || places.length === 0 || places.includes(-1)) return this.finish();
     this.light = new RunningLight(places, this.slots.length);
     this.moveLight();
@@ -128,7 +138,11 @@ export class EggUnionRaffleEntity extends Entity<EggUnionRaffleView, number> {
   private finish(): void {
     this.light = undefined;
     this.refresh();
-    Global.showRewardServeView(this.won);
+    this.showWon();
+  }
+
+  private showWon(): void {
+    void Global.showRewardView(genAssetInfoAryByAssetItem(this.won), null, undefined, undefined, this.isBig);
   }
 
   private moveLight(): void {
@@ -156,7 +170,7 @@ export class EggUnionRaffleEntity extends Entity<EggUnionRaffleView, number> {
 
   /** A player who leaves while the light runs still sees the prizes. */
   override dispose(): void {
-    if (this.light && !this.destroyed) Global.showRewardServeView(this.won);
+    if (this.light && !this.destroyed) this.showWon();
     super.dispose();
   }
 

@@ -8,18 +8,23 @@ import type { Rec } from '../../net/schema/fields';
  * meanwhile are added up.
  */
 export class LateRewards {
-  private waiting: Rec<'AssetItem'>[] = [];
+  private readonly waiting: Rec<'AssetItem'>[] = [];
+  private isBig = false;
   private timer?: ReturnType<typeof clock.after>;
 
   /** `delay` is in milliseconds. */
   constructor(private readonly delay: number) {}
 
-  add(rewards: readonly Rec<'AssetItem'>[] | null | undefined): void {
+  /** `isBig` celebrates them, together with the others that wait. */
+  add(rewards: readonly Rec<'AssetItem'>[] | null | undefined, isBig = false): void {
     this.waiting.push(...(rewards ?? []));
+    this.isBig ||= isBig;
     this.timer?.stop();
     this.timer = clock.after(this.delay, () => {
-      void Global.showRewardView(assetInfoCombine(...genAssetInfoAryByAssetItem(this.waiting)));
-      this.waiting = [];
+      const { isBig } = this;
+      const infos = assetInfoCombine(...genAssetInfoAryByAssetItem(this.waiting.splice(0)));
+      this.isBig = false;
+      void Global.showRewardView(infos, null, undefined, undefined, isBig);
     });
   }
 }

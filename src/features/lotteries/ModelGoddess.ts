@@ -190,7 +190,7 @@ export class ModelGoddess extends BaseModel {
       const card = state.cards.find((one) => one.id === id && one.pos === COVERED);
       if (card) card.pos = pos;
     }
-    this.won.add(sMsg.adds);
+    this.won.add(sMsg.adds, GoddessHelper.cardHasShow(sMsg.cards?.map(({ id }) => id)));
     this.updateReds(sMsg.aid);
   }
 

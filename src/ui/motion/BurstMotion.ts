@@ -33,6 +33,11 @@ export abstract class BurstMotion extends BaseComponent {
     if (this.loadPlay) this.playIng = true;
   }
 
+  /** A node that is hidden during a burst must not stay out of place. */
+  override onDisable(): void {
+    this.endBurst();
+  }
+
   override update(dt: number): void {
     if (!this.isPlaying || !this.targetNode?.valid) return;
     if (this.inBurst) {

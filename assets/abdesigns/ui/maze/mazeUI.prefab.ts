@@ -9,6 +9,7 @@ import {
   sideBySide,
   states,
   touchable,
+  readyLight,
 } from '../../../kit';
 import { node } from '../../../prefab';
 
@@ -27,7 +28,7 @@ const counter = (picture: string, x: number) => {
 };
 const [jade, chart, shield] = [counter('jade', -108), counter('chart', -44), counter('shield', 20)];
 const gift = image(`${IMG}/gift`, { name: 'icon', size: [60, 60] });
-const light = image(`${SCREENS}/prize_light`, { name: 'ready', size: [130, 130] });
+const light = readyLight(gift, 130);
 const lifelongBtn = touchable({ name: 'set', at: [98, 0] }, light, gift);
 lifelongBtn.node.with('StateView', states({ of: light, shown: [false, true] }));
 const materials = notice([284, 88], { name: 'materials', at: [-208, -140] }).add(
@@ -43,7 +44,7 @@ const box = (name: string, picture: string) =>
 const btnBox = box('box', 'box_closed');
 const btnBox2 = box('boxReady', 'box_ready');
 const taken = image(`${SCREENS}/box_open`, { name: 'boxOpen', at: [0, -98], scale: 0.9 });
-const shine = image(`${SCREENS}/prize_light`, { name: 'ready', at: [0, -98], size: [190, 190] });
+const shine = readyLight(btnBox2, 190, { at: [0, -98] });
 const gate = image(`${IMG}/exit`, { name: 'gate', at: [0, -28] });
 const btnExit = touchable(
   { name: 'exit', at: [0, -28], size: [140, 120] },

@@ -1,10 +1,10 @@
-import { image, label, SCREENS, states } from '../../../kit';
+import { image, label, readyLight, SCREENS, states } from '../../../kit';
 import { touchable } from '../../../kit/pieces/touch';
 
 /* A box on the carnival's bar of points, with the points that open it. */
 
-const light = image(`${SCREENS}/prize_light`, { name: 'ready', size: [140, 140] });
 const box = image('ui/icon/item/daoju_41', { name: 'box', size: [64, 64] });
+const light = readyLight(box, 140);
 const taken = image(`${SCREENS}/got`, { name: 'taken', scale: 0.8 });
 const root = touchable(
   { size: [76, 88] },

@@ -1,4 +1,4 @@
-import { bar, image, label, SCREENS, states } from '../../../../kit';
+import { bar, image, label, readyLight, SCREENS, states } from '../../../../kit';
 import { touchable } from '../../../../kit/pieces/touch';
 import { node } from '../../../../prefab';
 
@@ -7,8 +7,8 @@ const look = (name: string) => `${SCREENS}/box_${name}`;
 
 /* The number of matches today, and the chests that it opens. */
 
-const light = image(`${SCREENS}/prize_light`, { name: 'ready', size: [150, 150] });
 const box = image(look('closed'), { name: 'box', size: [68, 68] });
+const light = readyLight(box, 150);
 const num = label({ name: 'num', style: 'sum', fontSize: 23, at: [0, -52] });
 const chest = touchable({ name: 'chest', size: [88, 88] }, light, box, num);
 const state = chest.with(
