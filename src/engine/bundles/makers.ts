@@ -2,6 +2,7 @@ import { AnimationClip } from '../clips/AnimationClip';
 import type { ClipData } from '../clips/ClipData';
 import type { Asset } from '../assets/Asset';
 import { AudioClip } from '../assets/AudioClip';
+import { sounds } from '../audio/sounds';
 import { Font } from '../assets/Font';
 import { JsonAsset } from '../assets/JsonAsset';
 import { Material, type Uniform } from '../assets/Material';
@@ -15,6 +16,9 @@ import { Vec2 } from '../math/Vec2';
 /** Makes an asset from its built data, after everything that the data refers to was loaded. */
 export type Maker = (data: never, find: FindAsset) => Asset;
 
+/** Seconds from which a clip counts as a tune. */
+const LONG = 4;
+
 /** The makers by the registered name of the class. A new kind of asset needs a maker here. */
 export const makers = new Map<string, Maker>();
 
@@ -24,7 +28,12 @@ makers.set('TextAsset', (data: string) => new TextAsset(data));
 makers.set('Font', ({ family, weight }: Font) => new Font(family, weight));
 makers.set('ShaderEffect', (source: string) => new ShaderEffect(source));
 makers.set('AnimationClip', (data, find) => new AnimationClip(revive(data, find) as ClipData));
-makers.set('AudioClip', ([plays, seconds]: [string, number]) => new AudioClip(plays, seconds));
+makers.set('AudioClip', ([plays, seconds]: [string, number]) => {
+  const clip = new AudioClip(plays, seconds);
+  // A tune takes long to make. Short sounds must be there when their moment comes.
+  if (seconds < LONG) sounds.prepare(clip);
+  return clip;
+});
 makers.set('Material', (data, find) => {
   const { effect, values } = revive(data, find) as {
     effect: ShaderEffect | null;

@@ -4,6 +4,8 @@ import type { AssetDefaultComp } from '../../items/AssetDefaultComp';
 import { genAssetInfo, onClickTipAsset, renderAsset } from '../../items/AssetHelper';
 import type { AssetInfo } from '../../framework/hub/AssetInfo';
 import type { StateView } from '../../ui/display/StateView';
+import { AudioType } from '../../ui/sound/AudioDefine';
+import { AudioMgr } from '../../ui/sound/AudioMgr';
 import { COVERED } from './GoddessDefine';
 import { GoddessHelper } from './GoddessHelper';
 
@@ -56,6 +58,8 @@ export class GoddessCard extends BaseComponent {
     this.info = rewardOf(id);
     this.isFlipping = true;
     this.flip.play();
+    // Several cards turned together make one sound.
+    void AudioMgr.play(AudioType.sound, 'flip', null, false, true);
   }
 
   /** Called by the clip at half time, when the card is seen edge-on and can change its face. */

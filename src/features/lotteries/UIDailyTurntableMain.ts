@@ -1,8 +1,10 @@
-import { type Button, component, type Label, type SceneNode, type Toggle, tween } from '../../engine';
+import { type Button, clock, component, type Label, type SceneNode, type Toggle, tween } from '../../engine';
 import { LocalDefine } from '../../framework/common/LocalDefine';
 import { LocalSave } from '../../framework/common/LocalSave';
 import { EntityView } from '../../framework/ecs/EntityView';
 import type { AssetDefaultComp } from '../../items/AssetDefaultComp';
+import { AudioType } from '../../ui/sound/AudioDefine';
+import { AudioMgr } from '../../ui/sound/AudioMgr';
 
 declare global {
   interface Components {
@@ -15,6 +17,7 @@ const TURNS = 5;
 /** Seconds that the pointer needs for one turn, and the angle at which it starts. */
 const TURN = 1 / 3;
 const FROM = 90;
+const TICKS_A_TURN = 3;
 
 @component('daily/UIDailyTurntableMain')
 export class UIDailyTurntableMain extends EntityView {
@@ -57,6 +60,7 @@ export class UIDailyTurntableMain extends EntityView {
     this.btnText.node.active = false;
     this.selectSp.active = false;
     this.jianTou.angle = FROM;
+    void this.tick(slot);
     for (let turn = 0; turn < TURNS; turn++) {
       await tween(this.jianTou)
         .to(TURN, { angle: FROM - 360 })
@@ -72,6 +76,15 @@ export class UIDailyTurntableMain extends EntityView {
     this.btnText.node.active = true;
     this.light(angle);
     this.showReward();
+  }
+
+  /** Ticks fast while the arrow turns fast, then once for each field that it passes slowly. */
+  private async tick(slot: number): Promise<void> {
+    const fast = TURNS * TICKS_A_TURN;
+    for (let i = 0; i <= fast + slot && this.valid; i++) {
+      void AudioMgr.play(AudioType.sound, 'tick');
+      await clock.sleep((TURN * 1000) / (i < fast ? TICKS_A_TURN : 1));
+    }
   }
 
   private light(angle: number): void {

@@ -20,6 +20,8 @@ export const ALONE: Place = [0, 120, 1.75];
 const [gateX, gateY] = gateAt;
 const FLIGHT = 0.3;
 const LENGTH = 6;
+/** Seconds until the sound of a summons is at its height. */
+const SOUND_RISES = 0.7;
 
 interface Opening {
   ten: boolean;
@@ -45,7 +47,10 @@ export function opening({ ten, legend }: Opening) {
   const tint = { Sprite: { color: [[0, color(legend ? '#FFD45A' : '#BFF4FF')] as const] } };
   const places = ten ? PLACES.map((place, i) => [i + 1, place] as const) : [[11, ALONE] as const];
   const timeOf = (i: number) => first + i * 0.11 + (i === PLACES.length - 1 ? 0.35 : 0);
-  const events: ClipEvent[] = places.map(([index], i) => [timeOf(i), `a${index}`]);
+  const events: ClipEvent[] = [
+    [burst - SOUND_RISES, 'playAgain'],
+    ...places.map(([index], i): ClipEvent => [timeOf(i), `a${index}`]),
+  ];
   const rumble = Array.from({ length: legend ? 16 : 0 }, (_, i) => {
     const at = 0.3 + (i * (burst - 0.3)) / 16;
     return [at, (i % 2 ? 1 : -1) * (2 + i * 0.5)] as const;

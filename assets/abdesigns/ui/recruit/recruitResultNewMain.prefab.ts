@@ -2,7 +2,7 @@ import type { EntityAnimType } from '../../../../src/framework/ecs/EntityAnimTyp
 import { atBottom, button, image, label, screen, SCREENS, states } from '../../../kit';
 import { night } from '../../../kit/colours';
 import { CARD_SIZE } from '../../../kit/measures';
-import { clip, node } from '../../../prefab';
+import { clip, node, sound } from '../../../prefab';
 import { drawButton } from './drawButton';
 import { ALONE, PLACES } from './openings';
 import { ART, gateAt, place, stageAt } from './place';
@@ -50,6 +50,8 @@ const anim = stage.with('ClipPlayer', {
     clip('ui/recruit/shown'),
   ],
 });
+// the clips of the gate play it when the light bursts
+stage.with('AudioComp', { clip: sound('audio/sound/summon') });
 const alone = holders.at(-1)!.whole;
 const stateView = stage.with('StateView', states({ of: alone, shown: [false, true] }));
 
