@@ -60,7 +60,7 @@ export {
 } from './layout/Layout';
 
 export { List } from './list/List';
-export { ListAnimType, type ListRow, type RowEntry } from './list/ListRow';
+export { enterRow, ListAnimType, type ListRow, type RowEntry } from './list/ListRow';
 export { SelectMode } from './list/Selection';
 
 export { Color } from './math/Color';

@@ -1,4 +1,4 @@
-import type { List, ScrollView, SelectMode, VerticalDirection } from '../../../src/engine';
+import type { List, ListAnimType, ScrollView, SelectMode, VerticalDirection } from '../../../src/engine';
 import { type AnyHandle, type Handle, node, prefab } from '../../prefab';
 import { ACROSS, AS_NEEDED, COLUMN, GRID, LINE } from '../layout';
 import { gaps } from '../measures';
@@ -7,6 +7,9 @@ import type { ImageOptions } from './image';
 
 const UPWARDS: VerticalDirection.BOTTOM_TO_TOP = 0;
 const ONE: SelectMode.SINGLE = 1;
+const RISING: ListAnimType.VerBottomToTop = 2;
+/** The height from which a list fills most of a page. */
+const DEEP = 500;
 
 interface ScrollerOptions extends Pick<ImageOptions, 'at' | 'name' | 'hidden'> {
   size: readonly [width: number, height: number];
@@ -56,12 +59,16 @@ interface ListOptions extends ScrollerOptions {
   nothing?: string;
   /** A tap selects a row. */
   selects?: boolean;
+  /** Rows come in with a short movement. By default those of lists that fill most of a page do. */
+  moves?: boolean;
   /** For long lists of rows that all look alike: draws equal pictures of all rows at once. Rows must not use masks. */
   byLevel?: boolean;
 }
 
 const made = (row: AnyHandle | string) =>
   typeof row === 'string' ? { tmpPrefab: prefab(row) } : { tmpNode: row.node };
+
+const fillsPage = ({ size, rises }: ScrollerOptions): boolean => size[1] >= DEEP && !rises;
 
 /**
  * A list whose rows scroll up and down in a window of the given size. Your component sets `renderEvent` and
@@ -72,6 +79,7 @@ export function list({
   nothing,
   selects = false,
   byLevel = false,
+  moves,
   ...place
 }: ListOptions): Handle<List> {
   const frame = scroller(place);
@@ -82,6 +90,7 @@ export function list({
     ...made(row),
     ...(words && { nothing: words }),
     ...(selects && { selectedMode: ONE }),
+    ...((moves ?? fillsPage(place)) && { launchDefItemAnim: RISING }),
   });
 }
 

@@ -1,5 +1,6 @@
 import type { Point } from '../math/Vec2';
 import type { SceneNode } from '../scene/SceneNode';
+import { tween } from '../time/Tween';
 import type { List } from './List';
 
 /** How the rows appear when a list is filled. */
@@ -7,7 +8,7 @@ export enum ListAnimType {
   None,
   /** Each row grows in its place. */
   Default,
-  /** Each row moves up from below the view. */
+  /** Each row moves up to its place, the lower ones from further away. */
   VerBottomToTop,
 }
 
@@ -16,6 +17,17 @@ export interface RowEntry {
   launchDefItemAnim: ListAnimType;
   /** The final place of the row. */
   pos: Point;
+  seconds: number;
+}
+
+/** Moves the node of a row to its place. */
+export function enterRow(node: SceneNode, { launchDefItemAnim, pos, seconds }: RowEntry): void {
+  if (launchDefItemAnim === ListAnimType.Default) {
+    node.setScale(0.5);
+    tween(node).to(seconds, { scale: 1 }, 'backInOut').start();
+  } else if (launchDefItemAnim === ListAnimType.VerBottomToTop) {
+    tween(node).to(seconds, { position: pos }, 'quadOut').start();
+  }
 }
 
 /**

@@ -10,7 +10,7 @@ import { TURN } from '../time/inTurns';
 import { settle, settleLater } from '../time/settling';
 import { tweens } from '../time/tweens';
 import type { List } from './List';
-import { ListAnimType } from './ListRow';
+import { enterRow, ListAnimType } from './ListRow';
 import { drawPressed } from './presses';
 import { type Row, RowNodes } from './RowNodes';
 import { RowLayout } from './RowLayout';
@@ -20,8 +20,10 @@ import { RowPlaces } from './RowPlaces';
 const MOST_ROUNDS = 20;
 /** Lines of rows that may keep their nodes outside of the view. */
 const MOST_SPARE = 2;
-/** Milliseconds that the animation of appearing rows takes. */
-const ENTRY = 500;
+/** Milliseconds in which all rows come in, when the list is first filled. */
+const ENTRY = 200;
+/** How much further from its place each line of rows starts than the one above it. */
+const RISE = 24;
 
 /** Gives nodes to the rows that a list's view shows, and puts them in their places. */
 export class RowWindow implements ChildWatcher {
@@ -35,7 +37,8 @@ export class RowWindow implements ChildWatcher {
   private readonly layout: RowLayout;
   /** True while the length of the rows is only a guess, because none has been drawn. */
   private isGuess = false;
-  private entryEnd = 0;
+  private isNew = true;
+  private entryEnd = -Infinity;
 
   /** True while an empty list is being filled over several frames and the view is not full yet. */
   private isFilling = false;
@@ -200,12 +203,11 @@ export class RowWindow implements ChildWatcher {
 
   private takeCount(count: number): void {
     const { places, list } = this;
-    if (places.count === 0 && count > 0 && list.launchDefItemAnim !== ListAnimType.None) {
-      frames.afterUpdate(() => this.comeIn());
+    if (this.isNew && count > 0) {
+      this.isNew = false;
+      if (list.launchDefItemAnim !== ListAnimType.None) frames.afterUpdate(() => this.comeIn());
     }
-    // Rows that appear with an animation must all exist when it starts.
-    const isTogether = !list.virtual || list.launchDefItemAnim !== ListAnimType.None;
-    if (this.rows.length === 0 && !isTogether) {
+    if (this.rows.length === 0 && list.virtual) {
       this.isFilling = true;
       this.turnEnd = clock.now + TURN;
     }
@@ -379,21 +381,30 @@ export class RowWindow implements ChildWatcher {
     const isEntering = clock.now < this.entryEnd;
     const isThere = x === row.x && y === row.y;
     if (isThere && (row.isPut || isEntering)) return;
-    if (isEntering) tweens.stopAll(row.node);
+    const isMade = Number.isNaN(row.x);
+    if (isEntering && !isMade) tweens.stopAll(row.node);
     row.x = x;
     row.y = y;
     row.isPut = true;
     row.node.setPosition(x, y);
+    // Rows that are made in later frames arrive together with the first ones.
+    if (isEntering && isMade && !this.scroll.scrolling) this.enter(row);
   }
 
-  /** Starts the animation of the rows in a list that was empty. */
+  /** Starts the animation with which the rows come in. */
   private comeIn(): void {
-    const { launchDefItemAnim, valid } = this.list;
-    if (!valid) return;
-    for (const { node, item, x, y } of this.shown) {
-      if (launchDefItemAnim === ListAnimType.VerBottomToTop) node.y = y - this.scroll.view.height;
-      item?.renderAnimEvent({ launchDefItemAnim, pos: new Vec2(x, y) });
-    }
+    if (!this.list.valid) return;
     this.entryEnd = clock.now + ENTRY;
+    for (const row of this.shown) this.enter(row);
+  }
+
+  private enter({ node, item, index, x, y }: Row): void {
+    const { launchDefItemAnim } = this.list;
+    const seconds = (this.entryEnd - clock.now) / 1000;
+    const entry = { launchDefItemAnim, pos: new Vec2(x, y), seconds };
+    const line = Math.floor((index - this.first) / this.places.perLine) + 1;
+    if (launchDefItemAnim === ListAnimType.VerBottomToTop) node.y = y - line * RISE;
+    if (item === null) enterRow(node, entry);
+    else item.renderAnimEvent(entry);
   }
 }

@@ -641,7 +641,8 @@ test('rows enter with an animation when a list is first filled, but not later', 
   expect(log).toEqual(['draw 0', 'draw 1']);
   clock.advance(FRAME);
   expect(log.slice(2)).toEqual(['0 enters to -50', '1 enters to -150']);
-  expect(list.rowAt(0)!.y).toBe(-550);
+  expect(list.rowAt(0)!.y).toBe(-74);
+  clock.advance(300);
   list.numItems = 3;
   clock.advance(FRAME);
   expect(log).toHaveLength(7);

@@ -1,10 +1,10 @@
 import {
   Button,
   type Component,
+  enterRow,
   EventHandler,
   isValid,
   type List,
-  ListAnimType,
   type ListRow,
   type Point,
   type RowEntry,
@@ -24,7 +24,6 @@ export enum SelectedType {
   SWITCH,
 }
 
-const ENTER = 0.5;
 /** Directions in which a row leaves, by kind: up, right, down, left; in multiples of the row's size */
 const WAYS: readonly Point[] = [
   { x: 0, y: 2 },
@@ -101,12 +100,7 @@ export function RowOf<B extends Base>(base: B) {
     }
 
     renderAnimEvent(entry?: RowEntry): void {
-      if (entry?.launchDefItemAnim === ListAnimType.Default) {
-        this.node.setScale(0.5);
-        tween(this.node).to(ENTER, { scale: 1 }, 'backInOut').start();
-      } else if (entry?.launchDefItemAnim === ListAnimType.VerBottomToTop) {
-        tween(this.node).to(ENTER, { position: entry.pos }, 'quadOut').start();
-      }
+      if (entry) enterRow(this.node, entry);
     }
 
     /** Makes the row pop up; calls `callback` when it is largest. */

@@ -5,9 +5,9 @@ import { between, button, empty, field, label, list, page, sheet, states, tabs, 
 const title = label({ name: 'title', style: 'page' });
 const kinds = tabs(['世界', '公会', '公告'], { width: 688, at: [0, -56] });
 const size = [720, 956] as const;
-const lines = between(list({ size, gap: 14, edge: 16, row: 'ui/chat/chatItem' }), 100, 0);
+const lines = between(list({ size, gap: 14, edge: 16, row: 'ui/chat/chatItem', moves: false }), 100, 0);
 const notices = between(
-  list({ size, gap: 14, edge: 16, row: 'ui/chat/chatNotice', name: 'notices' }),
+  list({ size, gap: 14, edge: 16, row: 'ui/chat/chatNotice', moves: false, name: 'notices' }),
   100,
   0,
 );
