@@ -8,7 +8,7 @@ const below = (folder: string, names: string) => names.split(/\s+/).map((name) =
 export const bundleRoots: readonly string[] = [
   ...below(
     'assets/abdesigns',
-    'animcell audio bin configs effect/rise effect/rollNum firstConfigs font protofiles spine tx',
+    'animcell animcell/role_head_effect audio bin configs effect/rise effect/rollNum firstConfigs font protofiles spine tx',
   ),
   ...below(
     'assets/abdesigns/ui',

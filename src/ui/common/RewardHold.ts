@@ -21,6 +21,11 @@ export class RewardHold {
     scenes.onRestart(() => RewardHold.open.clear());
   }
 
+  /** Whether more rewards wait for the player. */
+  static get areMore(): boolean {
+    return RewardHold.open.size > 0;
+  }
+
   /** Resolves when all reward screens that the player should see first are closed. */
   readonly turn: Promise<unknown>;
   private readonly before: readonly RewardHold[];

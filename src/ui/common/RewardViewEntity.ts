@@ -50,7 +50,7 @@ export class RewardViewEntity extends Entity<RewardView, RewardParam> {
   /** Also runs for a screen that was never shown, so that its caller is always called back. */
   override onDestroy(): void {
     this.hold?.end();
-    if (this.view) void flyToBars(this.view.m_listLess, this.param.rewards);
+    if (this.view && !RewardHold.areMore) void flyToBars(this.view.m_listLess, this.param.rewards);
     this.param.callback?.();
   }
 

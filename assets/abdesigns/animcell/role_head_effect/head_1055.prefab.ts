@@ -1,0 +1,3 @@
+import { movingHead } from './movingHead';
+
+export default movingHead('10_1', 'violet');
