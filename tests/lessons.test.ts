@@ -482,6 +482,21 @@ test('the story of a new place comes before its banner, whose button leads there
   expect(pointedAt(game).map(({ name }) => name)).toEqual([lesson.steps[0]!.tap.at(-1)]);
 });
 
+test('a scene of the story comes once after its pass, and not to players who are further', async () => {
+  const game = await play({ isLed: true });
+  await game.login('ann');
+  knowAllBut(game, []);
+  const seen: boolean[] = [];
+  for (const pass of [709, 709, 1005]) {
+    roleIn(game).mlineId = pass;
+    await comeBack(game);
+    await game.pass(8000);
+    seen.push(isShown('guidePlot'));
+    for (; isShown('guidePlot'); await game.pass(500)) await game.tap('clickAny');
+  }
+  expect(seen).toEqual([true, false, false]);
+});
+
 test.each<[string, number, (game: Game) => unknown]>([
   ['lies in a hall of offers that this server does not have', 74, () => (Switch.isReCharge = false)],
   ['has ended before the player came back', 48, ({ player }) => (player.data.sevenDays.openTsp = 1)],

@@ -1,5 +1,6 @@
 import type { Texts } from '../content';
 import { lessons, lineOf, sentenceOf } from '../lessons';
+import { afterPasses, storyLineOf } from '../story';
 
 /** Texts of the tutorial, taken from the lessons. */
 const texts: Texts = {};
@@ -9,4 +10,6 @@ for (const { system, scene = [], news, steps } of lessons) {
     if (text) texts[sentenceOf(system, at)] = text;
   });
 }
+for (const [pass, scene] of Object.entries(afterPasses))
+  scene.forEach(([, text], at) => (texts[storyLineOf(Number(pass), at)] = text));
 export default texts;
