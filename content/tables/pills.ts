@@ -3,6 +3,7 @@ import { BubbleCondition } from '../../src/base/BubbleCondition';
 import { PKey } from '../../src/base/PKey';
 import type { PillsRow, PropertyPair } from '../../src/base/tables';
 import type { Content } from '../content';
+import { ownWords, ownWordsOf } from '../text/pills';
 import { PILL, pillAttribute } from './items';
 
 /* Alchemy pills. Each improves a hero a little, up to a limit that depends on his pill grade. There are ten grades. */
@@ -44,7 +45,13 @@ export default {
     ...says(BubbleCondition.raised, 21, 22),
     ...says(BubbleCondition.failed, 31, 32),
     ...says(BubbleCondition.repeated, 41, 42),
-    { heroID: 20, Condition: BubbleCondition.hungry, dialogue: TEXTS + 4 },
+    ...Object.keys(ownWords).flatMap((family) =>
+      [BubbleCondition.hungry, BubbleCondition.hasFull].map((Condition, at) => ({
+        heroID: Number(family),
+        Condition,
+        dialogue: ownWordsOf(Number(family), at),
+      })),
+    ),
   ],
   medicinalPowderAttr: [
     { id: pillAttribute(PILL.damage), damage: A_PILL.damage },
