@@ -1,6 +1,7 @@
 import { BattleStyle } from '../../src/battle/engine/defs/DuelEnums';
 import type { DialogueRow, DuelSettingRow, HeroPositionRow, Point } from '../../src/base/tables';
 import { type Content, range } from '../content';
+import { passTalks } from '../talks';
 
 /*
  * The positions of fighters, and how fights are shown. The middle of the field is 0, 0. Attackers are left of it;
@@ -131,7 +132,23 @@ enum Speaker {
   enemy = 2,
 }
 const TALKS = 7_162_000;
-const TALKING = [BattleStyle.defalut, BattleStyle.abyss, BattleStyle.arenaMerge, BattleStyle.braveTower];
+const TALKING = [BattleStyle.abyss, BattleStyle.arenaMerge, BattleStyle.braveTower];
+
+/** The number of enemies left at which they talk once more. */
+const FEW = 2;
+
+/** What is said in the passes of the campaign. */
+const campaignTalks = passTalks.flatMap(({ pass, begin, end }) =>
+  [begin, end].map((text, at): DialogueRow => ({
+    id: pass * 10 + at,
+    systemId: [BattleStyle.defalut],
+    chapterId: pass,
+    target: at === 0 ? Moment.start : Moment.fewLeft,
+    vsAB: Speaker.enemy,
+    targetNum: FEW,
+    dialogueA: [[text], [1, text + 1]],
+  })),
+);
 
 /** One speaker's text and the other side's answer. */
 const talk = (id: number, target: Moment, vsAB: Speaker, targetNum = 0): DialogueRow => ({
@@ -201,6 +218,7 @@ export default {
     // Also suits a boss, who is alone from the start.
     talk(5, Moment.fewLeft, Speaker.own, 2),
     talk(6, Moment.fewLeft, Speaker.enemy, 1),
+    ...campaignTalks,
   ],
   DuelSetting: [
     setting(BattleStyle.defalut, 1, 103),

@@ -1,5 +1,6 @@
 import { allies, allyText } from '../allies';
 import type { Texts } from '../content';
+import { talkTexts } from '../talks';
 import { systemNames } from './system';
 
 /** Texts of the board, the fight, its result, and the line-up before it. */
@@ -86,6 +87,7 @@ const texts: Texts = {
   4040454: '至少上阵1名英雄',
 };
 
+Object.assign(texts, talkTexts);
 for (const [pass, { says }] of Object.entries(allies)) texts[allyText(Number(pass))] = says;
 
 export default texts;

@@ -93,6 +93,11 @@ class Touches {
     }
   }
 
+  /** Declares that the node only watches touches: when it appears under a finger, it covers nothing. */
+  watchWith(node: SceneNode): void {
+    watchers.add(node);
+  }
+
   /** Called when a screen begins to close: touches now reach what lies below it. */
   letGo(screen: SceneNode): void {
     gone.add(screen);
@@ -168,6 +173,8 @@ function shownNodes(): SceneNode[] {
   return scenes.running === null ? [] : touchableNodes(scenes.running);
 }
 
+const watchers = new WeakSet<SceneNode>();
+
 /** Whether the target is covered by something that appeared after the touch had begun. */
 function isCovered({ target, above, position }: SceneTouch, last: SceneNode | null): boolean {
   const nodes = shownNodes();
@@ -175,7 +182,12 @@ function isCovered({ target, above, position }: SceneTouch, last: SceneNode | nu
   const spares = (node: SceneNode): boolean =>
     target !== last && Boolean(node.getComponent(InputBlocker)?.sparesOthers);
   return over.some(
-    (node) => !above.includes(node) && !node.isInside(target) && node.hitTest(position) && !spares(node),
+    (node) =>
+      !above.includes(node) &&
+      !watchers.has(node) &&
+      !node.isInside(target) &&
+      node.hitTest(position) &&
+      !spares(node),
   );
 }
 

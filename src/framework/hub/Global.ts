@@ -124,7 +124,7 @@ export class Global {
 
   /** Makes icons fly to where the player keeps the items. Touches don't wait for them to load. */
   static showFlyIcon(param: FlyIcon): void {
-    void GameMgr.inst.bindsyser.dispatch(SysDefine.FlyIcon, param, 'ST_Canvas', 'ST_Default');
+    void GameMgr.inst.bindsyser.dispatch(SysDefine.FlyIcon, param, 'ST_Canvas', 'ST_Tips');
   }
 
   /** Tells where to get what the player lacks. */
