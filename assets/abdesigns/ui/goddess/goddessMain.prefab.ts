@@ -1,3 +1,4 @@
+import { ASSET } from '../../../../src/base/ASSET';
 import {
   AS_NEEDED,
   assetItem,
@@ -5,6 +6,7 @@ import {
   bar,
   button,
   chestBox,
+  chips,
   entry,
   GRID,
   image,
@@ -86,10 +88,12 @@ const middle = [0, 4] as const;
 const besidePrice = [-56, 4] as const;
 const allState = all.with('StateView', states({ of: allWords, at: [middle, besidePrice] }));
 
+const purse = chips();
 const root = page(
   {
     title: 7104064,
     help: 3140066,
+    purse,
     head: [newest, records, poolList],
     scene: scene({ ground: 'ui/bigBG/yx_img_bg4', height: 860 }, [
       image('ui/icon/hero_image/14_1', { anchor: [0.5, 0], at: [0, -14], scale: 0.58 }),
@@ -109,6 +113,10 @@ const root = page(
     ),
   ],
 );
+root.with('ResourceBarsComp', {
+  parentNode: purse,
+  compList: [{ proId: ASSET.diamond, isShowAddBtn: true }],
+});
 const view = root.with('GoddessMainView', {
   newNoticeLb,
   newNoticeLb1,
