@@ -28,7 +28,7 @@ const reels = [-198, 0, 198].map((x, i) => {
 });
 
 const campLb = label({ name: 'joined', style: 'heading', fontSize: 32, at: [0, -186] });
-const unknown = label({ name: 'unknown', text: '转轮会告诉你答案', at: [0, -186] });
+const unknown = label({ name: 'unknown', text: '转轮决定你的阵营，活动期间不能更换', at: [0, -186] });
 const confirm = button('yellow', { name: 'confirm', text: '', width: 300, size: 'large', at: [0, -276] });
 const words = confirm.child('Label');
 const dot = redDot({ at: [134, 40] });
@@ -36,7 +36,7 @@ confirm.add(dot);
 
 const root = screen(
   panel({ title: '选择阵营', size: [672, 720], close: false }, [
-    label({ text: '小鸡和彩蛋吵个不停，你站在哪一边？', wrap: 560, at: [0, 210] }),
+    label({ text: '小鸡和彩蛋吵个不停，你会加入哪一边？', wrap: 560, at: [0, 210] }),
     ...reels,
     image(`${COMMON}/thread`, { at: [0, -150], size: [560, 4] }),
     unknown,
