@@ -38,12 +38,12 @@ const eggList = list({
   row: 'ui/mlineAbyss/eggCardItem',
 });
 
-const window = panel({ title: 7104059, size: [672, 830] }, [
+const window = panel({ title: 7104059, help: 3140065, size: [672, 830] }, [
   roadBar,
   place,
   scoreDesc,
   eggList,
-  label({ text: '征战途中会捡到蛋，首领身边的更好。', style: 'caption', at: [0, -306] }),
+  label({ text: '每关第一次通关都会捡到蛋，首领身边的更好。', style: 'caption', at: [0, -306] }),
 ]);
 export default popup(window).with('MLineEggMianUI', {
   scoreBar,

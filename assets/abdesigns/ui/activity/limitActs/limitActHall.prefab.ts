@@ -9,7 +9,7 @@ const tabs = footTabs(4);
 
 const titleLb = label({ style: 'page' });
 
-export default page({ title: titleLb, scene: bg.node, foot: [tabs] }, [containerParent]).with(
+export default page({ title: titleLb, help: 3140063, scene: bg.node, foot: [tabs] }, [containerParent]).with(
   'LimitActHallUI',
   {
     titleLb,

@@ -13,7 +13,7 @@ const tabList = listAcross({
   row: 'ui/common/pageTabItem2',
 });
 
-export default page({ title: 7104058, scene: bg.node, foot: [tabList] }, [container]).with(
+export default page({ title: 7104058, help: 3140064, scene: bg.node, foot: [tabList] }, [container]).with(
   'OpenSerActHallUI',
   { bg, container, tabList },
 );

@@ -3,7 +3,6 @@ import {
   atBottom,
   button,
   COMMON,
-  helpButton,
   image,
   label,
   LINE,
@@ -91,7 +90,7 @@ const records = touchable(
 const cntLb = label({ name: 'count', style: 'caption', at: [0, -150] });
 
 const root = popup(
-  panel({ title: '联盟抽奖', size: [672, 1060] }, [
+  panel({ title: '联盟抽奖', help: 3140089, size: [672, 1060] }, [
     itemsNode,
     image('ui/icon/egg_icon/zd_egg_3', { name: 'egg', at: [0, 142], scale: 0.84 }),
     cntLb,
@@ -108,7 +107,6 @@ const root = popup(
       12,
     ),
     records,
-    helpButton(3140089, { at: [-294, 482] }),
   ]),
 );
 const view = root.with('EggUnionRaffleView', {
