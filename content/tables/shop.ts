@@ -24,6 +24,8 @@ const FROM_ITS_MODE = 1;
 
 export const SHOP = { town: 101, souls: 401, honour: 601, maze: 602, ads: 1101 };
 export const FEATHER_SHOP = 1601;
+/** Its prices in per cent once there are no more feathers to find, so that those that players have left buy more. */
+export const FEATHER_SALE = 80;
 const DAILY = 1;
 const WEEKLY = 7;
 

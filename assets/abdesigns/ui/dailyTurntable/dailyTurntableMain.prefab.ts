@@ -47,6 +47,7 @@ const close = closeButton();
 const root = popup(
   panel({ title: 7104052, size: [672, 960], close }, [
     fortune,
+    label({ text: '每天第一次免费，六份奖励的机会相同', style: 'caption', at: [0, -258] }),
     atBottom(
       node({ name: 'below', size: [608, 170] }, [notice([300, 62], { at: [0, 44] }).add(num), toggle]),
       40,

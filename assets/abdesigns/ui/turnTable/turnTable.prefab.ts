@@ -122,7 +122,6 @@ const toggle = checkBox('', { name: 'skip', at: [20, -32], scale: 0.72 });
 const todayBuyLabel = label({ name: 'today', style: 'light', fontSize: 22, align: 'left', at: [-200, -32] });
 const scoreLab = line('scoreLab', 3, ['Label1', 'Sprite', 'Label3', 'Label4'], { fontSize: 24 });
 const below = node({ name: 'below', size: [720, 142] }, [
-  notice([196, 44], { name: 'score', at: [250, 108] }).add(scoreLab),
   glButton,
   shopButton,
   notice([430, 140]).add(
@@ -132,6 +131,7 @@ const below = node({ name: 'below', size: [720, 142] }, [
     toggle,
     label({ text: '跳过动画', style: 'light', fontSize: 22, align: 'left', at: [50, -32] }),
   ),
+  notice([196, 44], { name: 'score', at: [250, 108] }).add(scoreLab),
 ]);
 
 function drawButton(tone: 'blue' | 'yellow', name: string, text: string | number, width: number, x: number) {

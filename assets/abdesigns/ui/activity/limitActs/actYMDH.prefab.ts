@@ -1,3 +1,4 @@
+import { FEATHER_SALE } from '../../../../../content/tables/shop';
 import { atTop, button, between, countDown, image, label, list, notice, sheetOf } from '../../../../kit';
 import { node } from '../../../../prefab';
 import { SHEET_TOP } from './actHead';
@@ -24,7 +25,13 @@ const about = notice([430, 136], { name: 'about', at: [-126, -42] }).add(
 );
 const btnShop = button('blue', { name: 'shop', text: '特权礼包', width: 170, size: 'small', at: [250, 0] });
 const resourceBar = node({ name: 'money', at: [-230, 0], size: [200, 50] });
-const row = atTop(node({ name: 'purse', size: [720, 76] }, [resourceBar, btnShop]), 12);
+const sale = label({
+  text: `掉落结束后，全部${FEATHER_SALE / 10}折`,
+  style: 'caption',
+  align: 'left',
+  at: [-112, 0],
+});
+const row = atTop(node({ name: 'purse', size: [720, 76] }, [resourceBar, sale, btnShop]), 12);
 const shopList = list({
   size: [720, 620],
   grid: true,

@@ -1,7 +1,11 @@
+import { ITEM } from '../../../../../content/tables/items';
+import { ASSET } from '../../../../../src/base/ASSET';
+
 import {
   assetItem,
   atBottom,
   button,
+  chips,
   COMMON,
   image,
   label,
@@ -73,7 +77,7 @@ const singleFreeLb = label({ name: 'free', style: 'caption', fontSize: 22, at: [
 const dot = redDot({ at: [86, 38] });
 one.face.add(dot);
 const tick = image(`${COMMON}/check_on`, { name: 'tick' });
-const skip = touchable({ name: 'skip', at: [-40, -34] }, image(`${COMMON}/check_off`), tick);
+const skip = touchable({ name: 'skip', at: [-200, -34] }, image(`${COMMON}/check_off`), tick);
 
 const words = node({ name: 'row', size: [500, 34] }, [
   label({ name: 'name', style: 'caption' }),
@@ -89,6 +93,7 @@ const records = touchable(
 );
 const cntLb = label({ name: 'count', style: 'caption', at: [0, -150] });
 
+const purse = chips({ at: [300, -34] });
 const root = popup(
   panel({ title: '联盟抽奖', help: 3140089, size: [672, 1060] }, [
     itemsNode,
@@ -102,13 +107,18 @@ const root = popup(
         twenty.face,
         singleFreeLb,
         skip,
-        label({ text: '跳过动画', align: 'left', at: [-6, -34] }),
+        label({ text: '跳过动画', align: 'left', at: [-166, -34] }),
+        purse,
       ]),
       12,
     ),
     records,
   ]),
 );
+root.with('ResourceBarsComp', {
+  parentNode: purse,
+  compList: [{ proId: ASSET.item, subId: ITEM.eggTicket }],
+});
 const view = root.with('EggUnionRaffleView', {
   cntLb,
   itemsNode,
