@@ -51,6 +51,14 @@ export const eggPools: Record<number, EggPool> = {
   },
 };
 
+/** The chance in whole per cent that an egg holds tickets of a kind. */
+export function ticketChance(egg: number, ticket: number): number {
+  const { gives } = eggPools[egg]!;
+  const weightOf = (some: typeof gives): number => some.reduce((sum, { weight }) => sum + weight, 0);
+  const tickets = gives.filter(({ asset: [kind, id] }) => kind === ASSET.zhs && id === ticket);
+  return Math.round((100 * weightOf(tickets)) / weightOf(gives));
+}
+
 /** The eggs for the first victory on a pass, by its place in the chapter; bosses give more and better ones. */
 export const eggsOf = (place: number): Asset[] =>
   place === campaign.passes

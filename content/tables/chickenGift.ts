@@ -2,6 +2,9 @@ import { ASSET } from '../../src/base/ASSET';
 import type { Content } from '../content';
 import { BOX, diamonds, ITEM, TICKET } from './items';
 
+/** For the server: the chance in per cent that a draw brings a gift as well. */
+export const CHICKEN_CHANCE = 5;
+
 export default {
   ChickenGift: [
     {
