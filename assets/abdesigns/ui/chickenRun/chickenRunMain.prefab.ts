@@ -1,7 +1,9 @@
+import { ASSET } from '../../../../src/base/ASSET';
 import { SysDefine } from '../../../../src/base/SysDefine';
 import {
   button,
   chip,
+  chips,
   COMMON,
   entry,
   helpButton,
@@ -98,15 +100,21 @@ function die(tone: 'blue' | 'yellow', name: string, width: number, x: number) {
 const science = die('blue', 'chosen', 266, -108);
 const random = die('yellow', 'roll', 296, 190);
 
+const money = chips({ at: [344, -112] });
 const root = page(
   {
     purse: time,
+    head: [money],
     scene: bgSp.node,
     foot: [science.face, random.face],
   },
   [race, notice([404, 112], { at: [-46, -394] }).add(stateName, stateLb, noCard, skip), badges, more, gifts],
 );
 root.child('top').add(bannerSp, helpBtn);
+root.with('ResourceBarsComp', {
+  parentNode: money,
+  compList: [{ proId: ASSET.diamond, isShowAddBtn: true }],
+});
 root.with('ClickOptComp', {
   optItems: [
     opens(badges, SysDefine.ChickenRunAchieve, { param: '_getSelfParam', condition: '_canAchOpen' }),
