@@ -20,12 +20,14 @@ import { triesText } from './triesText';
 const OPEN = 0;
 const CLOSED = 1;
 
+/** The days of the week, beginning with Monday. */
+const DAYS = '一二三四五六日';
+
 /** On which days of the week a copy is open. */
-const openDays = (dct: DailyCopyType): string =>
-  TextLanguage.getText(
-    Strings.s2100023,
-    (GameModel.inst.MDailyCopy.getSettingCfgByType(dct)?.openCycle ?? []).join('/'),
-  );
+function openDays(dct: DailyCopyType): string {
+  const days = GameModel.inst.MDailyCopy.getSettingCfgByType(dct)?.openCycle ?? [];
+  return TextLanguage.getText(Strings.s2100023, days.map((day) => DAYS[day - 1]).join('、'));
+}
 
 /** The daily copies (small dungeons): which of them are open today, and the tries left. */
 @BindSys(SysDefine.S20)

@@ -42,7 +42,7 @@ const closeRewards = async () => {
 test('a won mission of a daily copy can be swept; more tries cost diamonds and reset at midnight', async () => {
   void game.hub.sendMsgToCreater(SysDefine.S20);
   await game.pass(1000);
-  expect(tries('copy3/label_time')).toBe('今日次数 2/2');
+  expect(tries('copy3/label_time')).toBe('今日剩余 2/2');
   await game.tap('copy3');
   await game.pass(1000);
   await game.tap(rowOf(0).find('img_bg/btn_challenge')!);
@@ -59,7 +59,7 @@ test('a won mission of a daily copy can be swept; more tries cost diamonds and r
 
   await game.tap(rowOf(0).find('img_bg/btn_clear')!);
   await closeRewards();
-  expect([tries('tries'), player().data.dailyCopies.won]).toEqual(['今日次数 0/2', [10301]]);
+  expect([tries('tries'), player().data.dailyCopies.won]).toEqual(['今日剩余 0/2', [10301]]);
   await game.tap(rowOf(0).find('img_bg/btn_clear')!);
   await game.pass(200);
   expect(texts()).toContain('今日次数已用完');
@@ -71,7 +71,7 @@ test('a won mission of a daily copy can be swept; more tries cost diamonds and r
     await game.tap('confirm');
     await game.pass(1000);
   }
-  expect([tries('tries'), before - diamonds()]).toEqual(['今日次数 2/4', 60]);
+  expect([tries('tries'), before - diamonds()]).toEqual(['今日剩余 2/4', 60]);
   await game.tap('add');
   await game.pass(200);
   expect(texts()).toContain('今日购买次数已达上限');
@@ -79,7 +79,7 @@ test('a won mission of a daily copy can be swept; more tries cost diamonds and r
   clock.wallStart += DAY_MS;
   await game.hub.sendMsgToServer(PSC.PlayerSign);
   await game.pass(2000);
-  expect(tries('tries')).toBe('今日次数 2/2');
+  expect(tries('tries')).toBe('今日剩余 2/2');
 });
 
 test.each([
@@ -160,7 +160,7 @@ test('a copy that is closed today shows its days, and cannot be entered', async 
   await open(SysDefine.S20);
   const { MDailyCopy } = GameModel.inst;
   const closed = COPIES.findIndex((dct) => !MDailyCopy.isCopyOpen(dct));
-  const days = ['周1/3/5/7开放', '周2/4/6/7开放'][closed]!;
+  const days = ['周一、三、五、日开放', '周二、四、六、日开放'][closed]!;
   expect(texts()).toContain(days);
   await game.tap(`copy${closed + 1}`);
   await game.pass(1000);
