@@ -23,17 +23,18 @@ const power = image(`${SCREENS}/power`, { name: 'power', at: [-20, 6], size: [17
   powerLb,
 );
 const lineup = button('blue', { name: 'team', text: '布阵', width: 170, at: [192, 6] });
-const guard = notice([592, 150], { at: [0, 104] }).add(enemyCard, power, lineup);
+const guard = notice([592, 150], { at: [0, 124] }).add(enemyCard, power, lineup);
 
-const rewardContent = node({ name: 'rewards', at: [0, -58], size: [0, 116], scale: 0.9 });
+const rewardContent = node({ name: 'rewards', at: [0, -36], size: [0, 116], scale: 0.9 });
 rewardContent.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 14, alignVertical: true });
 
-const skip = skipFight({ at: [-190, -190], size: [200, 72] });
-const btnGo = button('yellow', { name: 'go', text: '挑战', width: 300, at: [120, -190] });
+const rule = label({ style: 'caption', text: '每场战斗前英雄都会恢复，战败可以再战', at: [0, -122] });
 
-const view = popup(panel({ title: titleLb, size: [672, 570] }, [guard, rewardContent, skip, btnGo])).with(
-  'SentryEventUI',
-  { rewardContent, enemyCard, titleLb, powerLb, btnGo, skip },
-);
+const skip = skipFight({ at: [-190, -208], size: [200, 72] });
+const btnGo = button('yellow', { name: 'go', text: '挑战', width: 300, at: [120, -208] });
+
+const view = popup(
+  panel({ title: titleLb, size: [672, 610] }, [guard, rewardContent, rule, skip, btnGo]),
+).with('SentryEventUI', { rewardContent, enemyCard, titleLb, powerLb, btnGo, skip });
 lineup.set({ clickEvents: [call(view, 'clickEmbattle')] });
 export default view;
