@@ -5,11 +5,18 @@ import { TextLanguage } from '../../framework/common/TextLanguage';
 import { BaseComponent } from '../../framework/ecs/BaseComponent';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import type { SpriteLoader } from '../../ui/display/SpriteLoader';
+import { ToLangId } from '../lineup/BuffDefine';
 
 declare global {
   interface Components {
     BeastIslandBuffItem: BeastIslandBuffItem;
   }
+}
+
+/** A buff, and the number of those whom it affects. */
+export interface TargetedBuff {
+  row: BuffRow;
+  target: number;
 }
 
 @component('BeastIslandBuffItem')
@@ -18,9 +25,9 @@ export class BeastIslandBuffItem extends BaseComponent {
   nameLb!: Label;
   decLb!: Label;
 
-  updateView({ icon, Name, buffName }: BuffRow): void {
+  updateView({ row: { icon, Name, buffName }, target }: TargetedBuff): void {
     void this.iconSp.url(this, format(PathDefine.buffIcon, icon));
     this.nameLb.text = TextLanguage.getText(Name);
-    this.decLb.text = TextLanguage.getText(buffName);
+    this.decLb.text = TextLanguage.getText(ToLangId[target]!) + TextLanguage.getText(buffName);
   }
 }

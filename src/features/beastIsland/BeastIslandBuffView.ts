@@ -1,7 +1,6 @@
 import { component, type List } from '../../engine';
-import type { BuffRow } from '../../base/tables';
 import { EntityView } from '../../framework/ecs/EntityView';
-import { BeastIslandBuffItem } from './BeastIslandBuffItem';
+import { BeastIslandBuffItem, type TargetedBuff } from './BeastIslandBuffItem';
 
 declare global {
   interface Components {
@@ -13,7 +12,7 @@ declare global {
 export class BeastIslandBuffView extends EntityView {
   list!: List;
 
-  updateBuffs(buffs: readonly BuffRow[]): void {
+  updateBuffs(buffs: readonly TargetedBuff[]): void {
     this.list.renderEvent = (row, i) => row.getComponent(BeastIslandBuffItem)!.updateView(buffs[i]!);
     this.list.numItems = buffs.length;
   }

@@ -12,7 +12,7 @@ function item(name: string, y: number) {
     .with('BeastIslandDiffItem', { diff, titleLb, rewardList });
 }
 
-const words = label({ text: '赢下一个难度的最后一座岛时额外获得', style: 'caption', at: [0, 176] });
+const words = label({ text: '通过每个难度的最后一座岛，额外获得一次', style: 'caption', at: [0, 176] });
 const curItem = item('current', 54);
 const nextItem = item('next', -152);
 const root = popup(panel({ title: '难度', size: [672, 600] }, [words, curItem, nextItem]));
