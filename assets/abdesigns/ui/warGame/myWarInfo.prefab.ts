@@ -32,7 +32,7 @@ const content = node({ name: 'content' }, [
   occupyLb,
   left,
   bhInfoParent,
-  row('今日抢夺', -20, robTimesLb),
+  row('今日剩余抢夺', -20, robTimesLb),
   row('占领冷却', -92, robCdLb, btnClear),
   btnLook,
 ]);

@@ -1,3 +1,4 @@
+import cityWar, { captures } from '../../../../content/tables/cityWar';
 import type { PlayerLookParm } from '../../../../src/features/player/PlayerLookParm';
 import {
   avatar,
@@ -68,7 +69,12 @@ const window = panel({ title, size: [672, 812] }, [
   guards,
   output,
   gold,
-  label({ text: '占领者会不断获得金币，到期后通过邮件发放', style: 'caption', at: [0, -180] }),
+  label({ text: '占领者会不断获得金币，到期后通过邮件发放', style: 'caption', at: [0, -174] }),
+  label({
+    text: `占领后休息${captures.rest / 60}小时，抢夺每天${cityWar.WarParma.grabTime}次，失败也算`,
+    style: 'caption',
+    at: [0, -210],
+  }),
   sideBySide({ at: [0, -298], gap: 26 }, [btnRob, btnOccupy]),
 ]);
 const root = popup(window);
