@@ -8,7 +8,7 @@ const suit = (name: string) => node({ name, size: [46, 46] }).with('Sprite');
 const [spOutIcon1, spOutIcon2, spFilterIcon] = [suit('first'), suit('second'), suit('chosen')];
 const lbOutBuff = label({ name: 'bonus', style: 'sum', colour: textColours.enough, fontSize: 26 });
 const today = sideBySide({ name: 'today', at: [-150, 0], gap: 6 }, [
-  label({ text: '今日', style: 'heading', fontSize: 25 }),
+  label({ text: '今日灵石', style: 'heading', fontSize: 25 }),
   spOutIcon1,
   spOutIcon2,
   lbOutBuff,
@@ -25,7 +25,7 @@ const rows = list({ name: 'camps', size: [616, 790], edge: 4, row: 'ui/camp/camp
 const lbTest = label({ name: 'teams', style: 'sum', fontSize: 25 });
 
 export default popup(
-  panel({ title: '英雄试炼', size: [672, 1100], grows: true }, [
+  panel({ title: '英雄试炼', help: 3140052, size: [672, 1100], grows: true }, [
     between(rows, 188, 84),
     atBottom(node({ name: 'out', size: [608, 40] }, [lbTest]), 32),
     // added last, so that the drop-down list of sets covers the rows

@@ -69,6 +69,7 @@ const actName = label({ name: 'name', style: 'page' });
 const root = page(
   {
     title: actName,
+    help: 3140048,
     head: [
       sideBySide({ at: [212, -42], gap: 10 }, [label({ text: '剩余', style: 'name', fontSize: 23 }), time]),
       btnShop,
@@ -83,7 +84,7 @@ const root = page(
   [
     sheet({ height: 612 }, [
       tools,
-      label({ text: '遗迹宝藏', style: 'heading', fontSize: 25, align: 'left', at: [-112, -142] }),
+      label({ text: '商店可换', style: 'heading', fontSize: 25, align: 'left', at: [-112, -142] }),
       layout,
     ]).add(between(taskList, 204, 0)),
   ],
