@@ -50,6 +50,7 @@ const btnExit = touchable(
   { name: 'exit', at: [0, -28], size: [140, 120] },
   image(`${SCREENS}/prize_light`, { name: 'light', size: [240, 240] }),
   image(`${IMG}/exit`, { name: 'icon' }),
+  label({ text: '下一座', style: 'amount', fontSize: 24, at: [0, -99] }),
 );
 const exit = node({ name: 'end', at: [0, 390] }, [gate, btnExit, shine, btnBox, btnBox2, taken]);
 const boxState = exit.with(
