@@ -22,7 +22,7 @@ const things: Record<number, [name: string, words: string]> = {
   [ITEM.feather]: ['召唤羽毛', '用于定向召唤。'],
   [ITEM.petStar]: ['神兽星', '提升神兽装备星级的材料。'],
   [ITEM.islandTime]: ['远征沙漏', '延长神兽岛的探寻时间。'],
-  [ITEM.islandEnergy]: ['远征体力', '在神兽岛行动时消耗。'],
+  [ITEM.islandEnergy]: ['远征体力', '挑战神兽岛时消耗，失败也一样。'],
   [ITEM.adTicket]: ['广告券', '代替一次视频。'],
   [ITEM.dice]: ['幸运骰子', '在小鸡快跑中随机前进。'],
   [ITEM.chosenDice]: ['遥控骰子', '在小鸡快跑中前进指定步数。'],
