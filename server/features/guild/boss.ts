@@ -57,8 +57,6 @@ declare module '../../Player' {
 worldPart('guildLairs', () => ({}));
 playerPart('guildBoss', () => ({ day: 0, fights: 0, claimed: 0, won: [] }));
 
-const nameOfBoss = '公会首领';
-
 const ownFights = ({ data }: Player) => renew(data.guildBoss, { fights: 0 });
 
 /** A guild's lair for reading: changes made to it are not saved. */
@@ -84,7 +82,7 @@ export function keptLair(server: GameServer, guild: Guild): Lair {
 
 function payForKill(server: GameServer, floor: number, fighters: readonly number[]): void {
   const reward = floorRow(floor)!.killReward;
-  for (const id of fighters) sendMail(server, id, { id: MailId.M1003, values: [nameOfBoss], reward });
+  for (const id of fighters) sendMail(server, id, { id: MailId.M1026, values: [floor], reward });
 }
 
 /** Most guilds that pay a player for the same week: his own, and one of those that he has left. */

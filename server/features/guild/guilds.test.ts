@@ -272,7 +272,7 @@ test('a member who leaves a guild gets no reward when its boss falls, but a dism
       client
         .pushed(PSC.MailPush)
         .flatMap(({ mds }) => mds)
-        .filter(({ id }) => id === MailId.M1003).length,
+        .filter(({ id }) => id === MailId.M1026).length,
   );
   expect(prizes).toEqual([0, 1]);
 });
