@@ -1,9 +1,12 @@
 import { atTop, button, empty, label, states } from '../../../kit';
+import { node } from '../../../prefab';
 import { body, people } from './pieces';
 
 /* The player's friends, with the daily gifts between them. */
 
-const countLb = label({ name: 'count', style: 'heading', fontSize: 24 });
+const countLb = label({ name: 'count', style: 'heading', fontSize: 24, align: 'left', at: [-344, 0] });
+const giftsLb = label({ name: 'gifts', style: 'heading', fontSize: 24, align: 'right', at: [344, 0] });
+const head = node({ name: 'head', size: [720, 36] }, [countLb, giftsLb]);
 const list = people(136);
 const nobody = empty('还没有好友，去添加几位吧', { name: 'nobody' });
 const btn = button('blue', {
@@ -21,7 +24,7 @@ const btnGet = button('green', {
   at: [180, -4],
 });
 
-const root = body([atTop(countLb, 106), list, nobody], [btn, btnGet]);
+const root = body([atTop(head, 92), list, nobody], [btn, btnGet]);
 // The third state is that before the friends' names have loaded: the buttons need them.
 const state = root.with('StateView', {
   ...states(
@@ -33,4 +36,4 @@ const state = root.with('StateView', {
   _curstate: 2,
 });
 
-export default root.with('Friend/UIFriendList', { list, state, countLb, btn, btnGet });
+export default root.with('Friend/UIFriendList', { list, state, countLb, giftsLb, btn, btnGet });

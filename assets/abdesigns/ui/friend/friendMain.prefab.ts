@@ -17,7 +17,7 @@ const nodeContent = node({ name: 'content', size: [720, 1280 - BODY] });
 nodeContent.with('Widget', { isAlignTop: true, top: BODY, isAlignBottom: true });
 nodeContent.with('SafeTopCamp');
 
-const root = page({ title: 7104011 }, [sheet({ top: BODY }, [kinds])]);
+const root = page({ title: 7104011, help: 3140059 }, [sheet({ top: BODY }, [kinds])]);
 
 export default root.add(nodeContent).with('Friend/UIFriendMain', {
   btnFriend,

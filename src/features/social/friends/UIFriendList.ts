@@ -19,6 +19,8 @@ export class UIFriendList extends EntityView {
   /** 0 when the player has no friends. */
   state!: StateView;
   countLb!: Label;
+  /** Today's gifts, sent and taken, with the limits of a day. */
+  giftsLb!: Label;
   /** Sends a gift to each friend. */
   btn!: Button;
   /** Takes the gifts of all friends. */
@@ -34,8 +36,11 @@ export class UIFriendList extends EntityView {
 
   updateData(rows: readonly FriendRow[]): void {
     this.state.CurState = rows.length === 0 ? 0 : 1;
-    const most = GameModel.inst.MFriend.getFriendMaxNum();
-    this.countLb.text = `${TextLanguage.getText(Strings.s2260031)}${rows.length}/${most}`;
+    const { MFriend } = GameModel.inst;
+    this.countLb.text = `${TextLanguage.getText(Strings.s2260031)}${rows.length}/${MFriend.getFriendMaxNum()}`;
+    const sent = `${MFriend.getDonate()}/${MFriend.getDonateMaxNum()}`;
+    const taken = `${MFriend.getClaimNum()}/${MFriend.getAwardMaxNum()}`;
+    this.giftsLb.text = TextLanguage.getText(Strings.s7181010, sent, taken);
     showRows(this.list, rows, () => FriendRowKind.Friend);
   }
 }
