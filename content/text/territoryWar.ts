@@ -1,5 +1,5 @@
 import type { Texts } from '../content';
-import { warShelter } from '../tables/territoryWar';
+import { minutesToCollect, warShelter } from '../tables/territoryWar';
 
 const texts: Texts = {
   7172001: '云顶王座',
@@ -47,21 +47,22 @@ const texts: Texts = {
   2470062: '%s的阵容',
   2470065: '暂无',
   3100041: '守军阵容',
+  7172401: '进攻',
   4043653: '体力不足',
-  4043663: '还不能收取，请稍后再来',
+  4043663: `占领或收取${minutesToCollect}分钟后，才能再收取`,
 
   // rankings
   2470040: '胜场：',
   2470041: '胜率：',
-  2470042: '占领榜',
-  2470043: '战功榜',
+  2470042: '驻守榜',
+  2470043: '胜场榜',
   2470056: '驻守%s小时',
-  2470068: '占领',
+  2470068: '驻守',
   2470071: '占领次数：',
   2470073: '服务器：',
   3020043: '公会榜',
   3020046: '金币产出',
-  3020048: '战功',
+  3020048: '胜场',
 
   // reports about fights
   2440047: '战斗记录',

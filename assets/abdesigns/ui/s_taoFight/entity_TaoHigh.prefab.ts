@@ -77,9 +77,10 @@ const add = button('green', {
 
 const seen = countDown({ name: 'seen', style: 'sum', fontSize: 24, at: [-212, -206] });
 const scoutNode = node({ name: 'scout' }, [
-  label({ text: '侦察后可以看到守军', style: 'caption', at: [-204, -206], size: [190, 30] }),
+  label({ text: '免费查看守军', style: 'caption', at: [-204, -206], size: [190, 30] }),
 ]);
 
+const taken = label({ text: '撤离时带走全部产出', name: 'taken', style: 'caption', at: [0, -206] });
 const idle = label({ text: '派出一支队伍，就能占领这座水晶', name: 'idle', at: [0, -110] });
 
 const act = (
@@ -101,7 +102,7 @@ const fiveCost = stamina('fiveCost', 190);
 const leave = act('blue', 'leave', '撤离', 220, -130);
 const get = act('green', 'get', '收取', 240, 120);
 
-const window = panel({ title, size: [672, 748] }, [
+const window = panel({ title, help: 3140056, size: [672, 748] }, [
   image(`${IMG}/crystal_view`, { at: [0, 200], size: [608, 150] }),
   image(`${IMG}/crystal_3`, { name: 'crystal', at: [0, 210], scale: 0.8 }),
   facts,
@@ -114,6 +115,7 @@ const window = panel({ title, size: [672, 748] }, [
   seen,
   scoutNode,
   idle,
+  taken,
   capture,
   scout,
   once,
@@ -129,7 +131,7 @@ const state = node({ name: 'state' }).with(
   states(
     ...[capture, captureCost, idle].map((of) => ({ of, shown: [true, false, false] })),
     ...[scout, once, onceCost, fiveTimes, fiveCost].map((of) => ({ of, shown: [false, true, false] })),
-    ...[leave, get].map((of) => ({ of, shown: [false, false, true] })),
+    ...[leave, get, taken].map((of) => ({ of, shown: [false, false, true] })),
     { of: moraleLine, shown: [false, true, true] },
     { of: powerNode, shown: [false, true, true] },
     { of: scoutNode, shown: [false, false, false] },
