@@ -38,4 +38,6 @@ export class ArmyContentView extends EntityView {
   v_tao_node!: SceneNode;
   warLock!: SceneNode;
   v_tao_cd!: CountDownComp;
+  /** What the countdown leads to. */
+  v_tao_what!: Label;
 }
