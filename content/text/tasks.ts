@@ -42,7 +42,7 @@ const deeds: Record<Deed, string> = {
   [Deed.dailyTask]: '领取{C}个每日任务的奖励',
   [Deed.share]: '分享游戏{C}次',
   [Deed.invite]: '邀请{C}位好友加入游戏',
-  [Deed.sharePass]: '邀请的好友累计通关{C}次',
+  [Deed.sharePass]: '你邀请的好友通关征战{C}关',
   [Deed.chat]: '在世界频道发言{C}次',
   [Deed.pass]: '通关征战{P#chapter}',
   [Deed.pagoda]: '通关试炼塔第{P#tower}层',

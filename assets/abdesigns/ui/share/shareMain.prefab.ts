@@ -4,7 +4,7 @@ const kinds = tabs(['分享', '邀请好友', '好友助力'], {
   at: [0, 249],
   reds: ['share', 'invite', 'sharePass'],
 });
-const lbTitle = label({ text: '把云海介绍给朋友，一起领取奖励！', style: 'body', at: [0, 181] });
+const lbTitle = label({ text: '新玩家从你分享的链接进入游戏，就算你邀请的', style: 'body', at: [0, 181] });
 const rows = list({ size: [608, 490], at: [0, -94], row: 'ui/task/task_item_day' });
 
 export default popup(panel({ title: 7104078, size: [672, 770] }, [kinds, lbTitle, rows])).with('ShareUI', {
