@@ -36,10 +36,11 @@ const signLayout = node({ name: 'kinds', at: [0, -92], size: [608, 450] });
 signLayout.with('Layout', { type: LINE, spacingX: 10 });
 
 export default popup(
-  panel({ title: '公会捐献', size: [672, 880] }, [
+  panel({ title: '公会捐献', help: 3140054, size: [672, 880] }, [
     sideBySide({ at: [-150, 308], gap: 8 }, [label({ text: '当前积分:', style: 'caption' }), scoreLb]),
     sideBySide({ at: [160, 308], gap: 8 }, [label({ text: '今日贡献人数:', style: 'caption' }), todayNumLb]),
     road,
     signLayout,
+    label({ text: '每种捐献每天一次，宝箱要在零点前领取', style: 'caption', at: [0, -350] }),
   ]),
 ).with('ArmyDonateView', { todayNumLb, scoreLb, progBar, boxsLayout, signLayout });

@@ -65,7 +65,7 @@ const guilds = list({ size: [720, 900], edge: 16, row });
 const find = button('blue', { name: 'find', text: '查找公会', width: 260, at: [-150, 0] });
 const create = button('yellow', { name: 'create', text: '创建公会', width: 280, at: [144, 0] });
 
-export default page({ title: 7104004, bare: true }, [
+export default page({ title: 7104004, help: 3140054, bare: true }, [
   sheet({ top: 104 }).add(
     between(guilds, 10, 112),
     atBottom(node({ name: 'buttons', size: [720, 88] }, [find, create]), 14),

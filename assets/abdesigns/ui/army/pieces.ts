@@ -30,7 +30,7 @@ export function guildSettings(place: { at: readonly [number, number] }): Handle<
   const root = node({ ...place, name: 'settings', size: [560, 500] }, [
     caption('公会名称', 204),
     caption('加入方式', 112),
-    caption('等级限制', 28),
+    caption('需要等级', 28),
     caption('公会旗帜', -34),
     nameEb,
     nameWriteNode,

@@ -24,7 +24,7 @@ const btnGet = button('green', {
   at: [180, -4],
 });
 
-const root = body([atTop(head, 92), list, nobody], [btn, btnGet]);
+const root = body([atTop(head, 98), list, nobody], [btn, btnGet]);
 // The third state is that before the friends' names have loaded: the buttons need them.
 const state = root.with('StateView', {
   ...states(

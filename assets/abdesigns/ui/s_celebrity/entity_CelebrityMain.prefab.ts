@@ -37,9 +37,10 @@ banners.with('TallRows', {
   most: 130,
 });
 
-export default page({ title: 7104114, ground: 'ui/s_celebrity/img/hall', foot: [people, tasks] }, [
-  banners,
-]).with('CelebrityMainEntityView', {
+export default page(
+  { title: 7104114, help: 3140060, ground: 'ui/s_celebrity/img/hall', foot: [people, tasks] },
+  [banners],
+).with('CelebrityMainEntityView', {
   v_list_top_list_: upper,
   v_list_bottom_: lower,
   v_btn_task_: tasks,

@@ -76,7 +76,7 @@ const where = label({
 const go = button('blue', { name: 'go', text: '前往', width: 110, size: 'small', at: [8, 0] });
 const goThere = node({ name: 'goto', hidden: true }, [where, go]);
 const nowhere = node({ name: 'noset' }, [
-  label({ text: 3100026, align: 'left', fontSize: 24, at: [-250, 0] }),
+  label({ text: '等会长选定领地', align: 'left', fontSize: 24, at: [-250, 0] }),
 ]);
 
 const timed = (tone: 'blue' | 'green', name: string, text: string, x: number) => {

@@ -15,12 +15,11 @@ const group = kinds.with('Button/UIBtnTab');
 const content = node({ name: 'content', size: [640, 820] });
 content.with('Widget', { isAlignTop: true, top: 190, isAlignBottom: true, bottom: 40 });
 
-export default popup(panel({ title, size: [672, 1060], grows: true }, [atTop(kinds, 104), content])).with(
-  'TaoLogTabEntityView',
-  {
-    v_lbl_title_: title,
-    v_node_tabs_: kinds,
-    v_node_content_: content,
-    v_uibtntab_tab_: group,
-  },
-);
+export default popup(
+  panel({ title, help: 3140056, size: [672, 1060], grows: true }, [atTop(kinds, 104), content]),
+).with('TaoLogTabEntityView', {
+  v_lbl_title_: title,
+  v_node_tabs_: kinds,
+  v_node_content_: content,
+  v_uibtntab_tab_: group,
+});

@@ -35,7 +35,7 @@ const rows = list({ size: [708, 380], edge: 10, row, nothing: '还没有公会�
 const own = node({ name: 'own', size: [WIDTH, ROW_HEIGHT] });
 const ranks = button('blue', { name: 'ranks', text: '排行榜', width: 260, at: [180, -4] });
 
-export default page({ title: 7104106, foot: [ranks] }, [
+export default page({ title: 7104106, help: 3140056, foot: [ranks] }, [
   view({ ground: `${IMG}/air`, middle: 400 }, [body, nobody]),
   sheet({ top: 600 }).add(between(rows, 22, 124), atBottom(own, 12)),
 ]).with('TaoTopEntityView', {
