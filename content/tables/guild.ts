@@ -21,6 +21,12 @@ const FIRST_MEMBERS = 20;
 export const FIGHTS_A_DAY = 2;
 /** The number of fights in which average members defeat a boss: twenty members need two days. */
 export const FIGHTS_A_BOSS = 40;
+/** For ranges of the guild's level, the days without a visit after which its leader can be replaced. */
+export const DAYS_AWAY: [lowest: number, highest: number, days: number][] = [
+  [1, 5, 3],
+  [6, 10, 5],
+  [11, LEVELS, 7],
+];
 /** Hours before a player who has left a guild can join another one. */
 export const HOURS_AFTER_LEAVING = 12;
 
@@ -108,14 +114,7 @@ export default {
   ArmyConfig: [
     { Id: ArmyParm.foundingCost, parm: diamonds(200) },
     { Id: ArmyParm.hoursAfterLeaving, parm: HOURS_AFTER_LEAVING },
-    {
-      Id: ArmyParm.impeachment,
-      parm: [
-        [1, 5, 3],
-        [6, 10, 5],
-        [11, LEVELS, 7],
-      ],
-    },
+    { Id: ArmyParm.impeachment, parm: DAYS_AWAY },
     { Id: ArmyParm.hoursToDissolve, parm: 24 },
     { Id: ArmyParm.playerLevels, parm: [1, 60] },
     { Id: ArmyParm.applications, parm: 5 },

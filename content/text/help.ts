@@ -13,7 +13,7 @@ import cityWar, { captures } from '../tables/cityWar';
 import dailyCopies from '../tables/dailyCopies';
 import { coinPrices, goddessRules } from '../tables/draws';
 import { giftsToSend, giftsToTake, praiseGift } from '../tables/friends';
-import { FIGHTS_A_DAY, HOURS_AFTER_LEAVING, HOURS_TO_NEXT_BOSS } from '../tables/guild';
+import { DAYS_AWAY, FIGHTS_A_DAY, HOURS_AFTER_LEAVING, HOURS_TO_NEXT_BOSS } from '../tables/guild';
 import { TICKET } from '../tables/items';
 import { RUIN_TOOL, ruinBoxes } from '../tables/ruinExplorers';
 import territoryWar, { warShelter, warStamina } from '../tables/territoryWar';
@@ -171,6 +171,7 @@ const pages: Record<number, readonly string[]> = {
     '每种捐献每天一次。你得到公会币，可以在公会商店里使用；公会得到经验，升级后能容纳更多成员。',
     '大家的捐献积分会打开宝箱，每个成员都有一份。零点前没有领取，就没有了。',
     `退出公会后，公会币会保留，但要等${HOURS_AFTER_LEAVING}小时才能加入或创建公会。`,
+    `会长${DAYS_AWAY[0]![2]}到${DAYS_AWAY.at(-1)![2]}天没有上线，成员就可以弹劾并接任。公会等级越高，等得越久。`,
   ],
   55: [
     `全公会一起削减首领的生命。每人每天可以挑战${FIGHTS_A_DAY}次，每次最多上阵${MOST_HEROES}名英雄，打多少伤害都有奖励。`,
