@@ -22,6 +22,7 @@ const counts = sideBySide({ gap: 10 }, [
   curLb,
   label({ text: '共', style: 'caption' }),
   maxLb,
+  label({ text: '（奖励要在到期前领取）', style: 'caption' }),
 ]);
 const mails = list({ size: [608, 740], row: 'ui/mail/mailItem' });
 const nobody = empty('还没有收到邮件', { name: 'nobody', hidden: true });
