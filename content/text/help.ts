@@ -179,7 +179,7 @@ const pages: Record<number, readonly string[]> = {
     '周奖励按一周的伤害排名计算，首领的层数越高，奖励越多。每周日零点以后领取，一周内没领的会寄给你。',
   ],
   56: [
-    `周四到周日争夺水晶。每人能派出三支队伍，各驻守${war(WarParm.hoursHeld)}小时，再带着产出归来。`,
+    `周四到周日争夺水晶。每人能派出三支队伍，英雄不重复，驻守${war(WarParm.hoursHeld)}小时后带着产出归来。`,
     `占领消耗${war(WarParm.captureCost)}点体力，每次进攻消耗${war(WarParm.attackCost)}点，输了也不退。体力每天恢复${warStamina.aDay}点。`,
     `击败守军${war(WarParm.attacksToTake)}次就能夺走水晶，每胜一次掠夺一部分产出，剩下的仍归原主。`,
     `守护让驻守的队伍变强${warShelter.lasts}小时，每天${warShelter.aDay}次。`,

@@ -49,4 +49,6 @@ export class TaoHighEntityView extends EntityView {
   v_btn_get_!: Button;
   v_btn_leave_!: Button;
   v_btn_add_!: Button;
+  /** Says why the player can't attack a member of his own guild. */
+  v_node_mate!: SceneNode;
 }

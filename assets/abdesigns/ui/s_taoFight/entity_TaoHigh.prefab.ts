@@ -80,6 +80,13 @@ const scoutNode = node({ name: 'scout' }, [
   label({ text: '免费查看守军', style: 'caption', at: [-204, -206], size: [190, 30] }),
 ]);
 
+const mate = label({
+  text: '同公会，不能进攻',
+  name: 'mate',
+  style: 'caption',
+  at: [-204, -206],
+  hidden: true,
+});
 const taken = label({ text: '撤离时带走全部产出', name: 'taken', style: 'caption', at: [0, -206] });
 const idle = label({ text: '派出一支队伍，就能占领这座水晶', name: 'idle', at: [0, -110] });
 
@@ -116,6 +123,7 @@ const window = panel({ title, help: 3140056, size: [672, 748] }, [
   scoutNode,
   idle,
   taken,
+  mate,
   capture,
   scout,
   once,
@@ -164,4 +172,5 @@ export default popup(window).with('TaoHighEntityView', {
   v_btn_get_: get,
   v_btn_leave_: leave,
   v_btn_add_: add,
+  v_node_mate: mate.node,
 });
