@@ -38,8 +38,13 @@ const row = image(`${COMMON}/row`, { size: [WIDTH, 156] }).add(
   buy,
   charge,
 );
-const rows = list({ at: [0, -26], size: [628, 340], edge: 10, row });
+const rows = list({ at: [0, -6], size: [628, 340], edge: 10, row });
 
-export default popup(panel({ title: '体力补给', size: [672, 500] }, [rows])).with('TaoBuyPowerEntityView', {
+export default popup(
+  panel({ title: '体力补给', size: [672, 540] }, [
+    rows,
+    label({ text: '每天零点恢复购买次数', style: 'caption', at: [0, -212] }),
+  ]),
+).with('TaoBuyPowerEntityView', {
   v_list_list_: rows,
 });
