@@ -11,8 +11,8 @@ import { GameModel } from '../../models/GameModel';
 import type { DuelPetEntry } from '../engine/defs/DuelReport';
 import type { DuelPvpPetSkillUI } from './DuelPvpPetSkillUI';
 
-const FOR_ALL_FIGHTS = [0];
-const FOR_SOME_FIGHTS = [1, 2];
+/** Pets whose skills work in fights in turns, and those that only help on the field. */
+const [HERE, ELSEWHERE] = [[0, 2], [1]];
 
 /** The last three digits of a skill id are its level (two digits) and one more digit. */
 const levelOf = ({ skillId }: DuelPetEntry): number => Math.floor((skillId % 1000) / 10);
@@ -24,8 +24,8 @@ export class DuelPvpPetSkillEntity extends Entity<DuelPvpPetSkillUI, readonly Du
 
   override onInit(): void {
     const { scrollView, scrollView2, label, label2 } = this.view;
-    this.fill(scrollView, label.node, this.group(FOR_ALL_FIGHTS));
-    this.fill(scrollView2, label2.node, this.group(FOR_SOME_FIGHTS));
+    this.fill(scrollView, label.node, this.group(HERE));
+    this.fill(scrollView2, label2.node, this.group(ELSEWHERE));
   }
 
   /** Pets for these modes, those of the side first */

@@ -8,10 +8,10 @@ const [empty, empty2] = [none(92), none(-190)];
 
 export default popup(
   panel({ title: '神兽技能', size: [640, 700] }, [
-    label({ text: 900027, style: 'heading', at: [0, 220] }),
+    label({ text: 900029, style: 'heading', at: [0, 220] }),
     first,
     empty,
-    label({ text: 900029, style: 'heading', at: [0, -62] }),
+    label({ text: 900028, style: 'heading', at: [0, -62] }),
     second,
     empty2,
   ]),
