@@ -57,7 +57,7 @@ const books = PLACES.map(([text, icon], i) => {
 
 const queue = entry(`${IMG}/queue`, '研究队列', { name: 'queue', at: [308, -110] });
 const gifts = entry('ui/common/img3/cm_prop2', '总属性', { name: 'gifts', at: [308, -222] });
-const notes = entry(`${IMG}/notes`, '笔记精炼', { name: 'notes', at: [-308, -110] });
+const notes = entry(`${IMG}/notes`, '铸造笔记', { name: 'notes', at: [-308, -110] });
 
 const root = page(
   {

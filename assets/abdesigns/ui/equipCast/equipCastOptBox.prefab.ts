@@ -8,7 +8,8 @@ tabNode.with('Widget', { isAlignTop: true, isAlignBottom: true });
 const purse = chips();
 const root = page(
   {
-    title: '笔记精炼',
+    title: '铸造笔记',
+    help: 3140019,
     purse,
     scene: scene({ ground: 'ui/equipCast/img/hall', height: 860 }, []),
     foot: [pageTab],

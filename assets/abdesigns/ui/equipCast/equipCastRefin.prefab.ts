@@ -40,7 +40,7 @@ const rewardList = rewards.with('AssetShowList', { scaleItem: 0.82 });
 rewards.add(label({ text: '精炼可获得', style: 'heading', fontSize: 25, at: [0, 72] }));
 const noReward = label({
   name: 'noReward',
-  text: '选择装备后，这里显示精炼会得到什么',
+  text: '选择装备，精炼成笔记。装备会被用掉',
   style: 'caption',
   at: [0, -84],
 });

@@ -55,7 +55,7 @@ const leave = press('blue', 'leave', '取消等待', 300, 0);
 const full = label({ name: 'full', text: '已达最高等级', style: 'heading' });
 const buttons = node({ name: 'buttons', size: [WIDTH, 110] }, [start, cancel, faster, leave, full]);
 
-const window = panel({ title: '课程研究', size: [672, 960] }, [
+const window = panel({ title: '课程研究', help: 3140019, size: [672, 960] }, [
   head,
   props,
   line('line1'),

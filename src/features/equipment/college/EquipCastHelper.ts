@@ -135,6 +135,7 @@ function conditionOf(courseId: number, [kind, first = 0, second = 0]: readonly n
   // Updates the list that `getEnoughLvEquipNum` counts.
   MEquip.getCanEquipListToBag(type);
   const prog = MEquip.getEnoughLvEquipNum(type, first) + MEqWear.getEnoughLvEqNum(type, first);
-  const des = textOf(Strings.s2450021, second, first, MEquip.getTabTitleByType(type));
+  const names = [MEquip.getNameByType(type, first), MEquip.getTabTitleByType(type)];
+  const des = textOf(Strings.s2450021, second, ...names);
   return { des, prog, condition: second };
 }
