@@ -116,7 +116,7 @@ export class HeroStoneExpendSwitchEntity extends Entity<UIHeroStoneExpendSwitchM
     this.maxStone = all.length;
     this._listData = [all, ...Array.from({ length: PLACES }, (_, i) => this.getPosStoneData(all, i + 1))];
     this.view.uiStoneSelectPosPanel.initListData(this._listData);
-    this.view.stoneNum.text = `${this.maxStone}/${MHeroStone.getHeroStoneMaxNum()}`;
+    this.view.stoneNum.text = `${this.maxStone}`;
   }
 
   @BindId(PSC.stonetrans)
