@@ -2,7 +2,10 @@ import { button, dialog, field, label, popup, slot } from '../../../kit';
 
 const icon = slot({ name: 'icon', at: [-60, 150], size: [56, 56] });
 const labelCost = label({ name: 'cost', style: 'sum', align: 'left', at: [-20, 150] });
-const labelNum = label({ name: 'num', style: 'sum', at: [0, 84] });
+const labelNum = label({ name: 'num', style: 'sum', align: 'left', at: [-20, 84] });
+/** What the two numbers of a line are. */
+const about = (text: string, x: number, y: number) =>
+  label({ text, style: 'caption', align: 'right', at: [x, y] });
 const editBox = field({ name: 'count', width: 120, maxLength: 3, at: [0, 10] });
 const step = (name: string, text: string, width: number, x: number) =>
   button('blue', { name, text, width, size: 'small', at: [x, 10] });
@@ -12,9 +15,11 @@ const btnStart = button('yellow', { name: 'start', text: '开始召唤', width: 
 const words = label({ text: '每轮召唤10名英雄', style: 'caption', at: [0, -46] });
 
 export default popup(
-  dialog({ title: '连续召唤', size: [580, 460], close: true }, [
+  dialog({ title: '连续召唤', help: 3140028, size: [580, 460], close: true }, [
+    about('剩余/花费', -100, 150),
     icon,
     labelCost,
+    about('最多/已选轮数', -32, 84),
     labelNum,
     btnMin,
     btnSub,
