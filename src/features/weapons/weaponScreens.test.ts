@@ -255,7 +255,7 @@ test('the way to the weapons says why it is closed while all of them are worn', 
   await open(SysDefine.S2, undefined, Object.fromEntries(others));
   await Goto.gotoSys(SysDefine.S29);
   await game.pass(500);
-  expect(texts()).toContain('没有空闲的神器，佩戴中的请从英雄页强化');
+  expect(texts()).toContain('没有空闲的神器，佩戴中的请从英雄页升级');
 });
 
 test("a weapon without levels and washed attributes can't be reset", async () => {

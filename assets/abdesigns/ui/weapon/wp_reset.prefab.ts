@@ -32,7 +32,7 @@ const btReset = button('danger', {
 export default node({ size: [720, 0] }, [
   wpIconUI,
   wpNameUI,
-  heading('强化属性', -32),
+  heading('升级属性', -32),
   loAttrs,
   heading('洗练属性', -212),
   image(`${IMG}/plate`, { name: 'ground', at: [0, -308], size: [676, 146] }),
