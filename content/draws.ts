@@ -13,3 +13,7 @@ export const blessedChances: readonly number[] = recruit.blessing;
 export const { legendStars } = recruit;
 /** A legendary hero comes at the latest with this many draws from the legend pool since the last one. */
 export const { sureLegend } = recruit;
+/** How often the random exchange brings a stone of each star, in percent; six stars come by choice alone. */
+export const stoneStars: readonly number[] = [50, 30, 14, 5, 1];
+/** The chances of the colours of a washed attribute in percent: better ones are rarer. */
+export const washColours: readonly number[] = [45, 30, 16, 7, 2];

@@ -9,9 +9,12 @@ const each = (quality: number, weight: number): { weight: number; asset: Asset }
     asset: [ASSET.beastEquip, id, 1],
   }));
 
+/** How often an offering brings food, and equipment of the first and of the second pet, in percent. */
+export const offeringShares = { food: 60, fox: 30, dragon: 10 };
+
 /** What an offering to the pets can bring, with weights. On average it is worth forty points. */
 export const offerings = [
-  { weight: 60, asset: [ASSET.petPiont, 20] as Asset },
-  ...each(3, 30),
-  ...each(4, 10),
+  { weight: offeringShares.food, asset: [ASSET.petPiont, 20] as Asset },
+  ...each(3, offeringShares.fox),
+  ...each(4, offeringShares.dragon),
 ];

@@ -1,3 +1,4 @@
+import { stoneStars } from '../../../content/draws';
 import { subsByStar } from '../../../content/tables/stones';
 import { ASSET } from '../../../src/base/ASSET';
 import { ConfigEnum } from '../../../src/base/ConfigEnum';
@@ -114,11 +115,8 @@ receives(ASSET.stoneRanT, (player, { subId, num }) => {
   );
 });
 
-/** How often a star comes, in percent; six stars come by choice alone. */
-const STAR_CHANCES = [50, 30, 14, 5, 1];
-
 function anyStone({ random }: GameServer): number {
-  const star = 1 + pickPlace(STAR_CHANCES, random());
+  const star = 1 + pickPlace(stoneStars, random());
   return pick(
     listOf(Ref.Stone).filter((row) => row.star === star),
     random(),

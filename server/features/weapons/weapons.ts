@@ -1,3 +1,4 @@
+import { washColours } from '../../../content/draws';
 import { ASSET } from '../../../src/base/ASSET';
 import { ConfigEnum } from '../../../src/base/ConfigEnum';
 import { Deed } from '../../../src/base/Deed';
@@ -149,14 +150,12 @@ on(PSC.weaponUpgrade, (player, { wpId, wpgr, wpIds }, server) => {
   };
 });
 
-/** Chances of the colours in per cent: better ones are rarer. */
-const COLOURS = [45, 30, 16, 7, 2];
 /** Chance that an attribute is the one that belongs to this weapon alone. */
 const OWN = 0.1;
 
 function washCode({ random }: GameServer, id: number): number {
   const rates = listOf(Ref.WeaponRate);
-  const colour = pickPlace(COLOURS, random());
+  const colour = pickPlace(washColours, random());
   const own = rates.attribute.indexOf(rowsOf(Ref.Weapon).get(id)!.personallyAttribute);
   const isOwn = random() < OWN;
   const place = isOwn ? own : Math.floor(random() * rates.attribute.length);

@@ -109,6 +109,7 @@ export class WpMainEntity extends TabBoxEntity<WpMainUI, number> {
     const { title, type, isOpen } = TABS[sysId]!;
     if (isOpen && !isOpen(this._wpId)) return false;
     this.view.lbTitle.languageID = title;
+    this.view.help.CurState = index;
     void this.switchTab(type, this._wpId, this.view.tabNodes);
     weaponHelper.constant.logEid(this._wpId);
     this._sysId = sysId;

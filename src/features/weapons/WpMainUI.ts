@@ -6,6 +6,7 @@ import type { ArrowsComp } from '../../ui/controls/ArrowsComp';
 import type { UIBtnScaleType } from '../../ui/controls/UIBtnScaleType';
 import type { UIBtnTab } from '../../ui/controls/UIBtnTab';
 import type { LabelEx } from '../../ui/display/LabelEx';
+import type { StateView } from '../../ui/display/StateView';
 
 declare global {
   interface Components {
@@ -25,6 +26,8 @@ export class WpMainUI extends EntityView {
   rnLvup!: SceneNode;
   /** Red dot on the tab of grades. */
   rnUp!: RedNodeComp;
+  /** Its state is the number of the tab whose help opens. */
+  help!: StateView;
   /** Power of the hero who wears the weapon. */
   _heroScoreComp!: HeroScore;
 }

@@ -49,6 +49,7 @@ const title = label({ name: 'title', text: 900009, style: 'page' });
 const root = page(
   {
     title,
+    help: 3140025,
     scene: scene({ ground: `${IMG}/loft`, height: 820 }, [light, itemSp, flashSp]),
     foot: [tabLevel, tabStar],
   },

@@ -23,7 +23,10 @@ const tjslNode = atTop(
 );
 const content = part('recruitContent');
 const action = part('recruitAction');
-const root = page({ title: 7104018, purse, scene: scene.node, foot: [] }, [scoreNode, tjslNode]);
+const root = page({ title: 7104018, help: 3140027, purse, scene: scene.node, foot: [] }, [
+  scoreNode,
+  tjslNode,
+]);
 root.add(action, content);
 
 export default root.with('UIRecruitMainView', {

@@ -98,7 +98,7 @@ const state = node({ name: 'state', at: [0, 100] }, [
   listAttr,
 ]);
 
-const root = page({ title: '灵石强化', foot: [] }, [
+const root = page({ title: '灵石强化', help: 3140020, foot: [] }, [
   view({ ground: 'ui/bigBG/ms_bg3', middle: 420 }, []),
   sheet({ top: 520 }, [state, btnOpenSort, btnSort]).add(
     between(listRes, 94, 120),

@@ -1,4 +1,4 @@
-import { button, image, label, labelOf, list, states, tab } from '../../../kit';
+import { button, helpButton, image, label, labelOf, list, states, tab } from '../../../kit';
 import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { node } from '../../../prefab';
 import { attrLine, suitBlock } from '../tysys/sysstone/pieces';
@@ -29,7 +29,7 @@ function team(text: string, x: number) {
 const [first, second] = [team('方案一', -266), team('方案二', -106)];
 
 const small = (text: string, x: number) => button('blue', { text, width: 104, size: 'small', at: [x, -46] });
-const btnShowAttr = small('属性', 70);
+const btnShowAttr = small('主属性', 70);
 const btnTJStone = small('推荐', 182);
 const btnGetStone = small('兑换', 294);
 
@@ -59,6 +59,7 @@ const btnTakeOffStone = button('yellow', {
 
 const root = node({ size: [720, 0] }, [
   panel,
+  helpButton(3140020, { at: [-312, -384] }),
   first.face,
   second.face,
   first.ground,

@@ -1,4 +1,4 @@
-import { arrows, footChoices, heroScore, label, page, redDot, scene, sheet } from '../../../kit';
+import { arrows, footChoices, heroScore, label, page, redDot, scene, sheet, states } from '../../../kit';
 import { node } from '../../../prefab';
 import { IMG, SHEET } from './pieces';
 
@@ -22,12 +22,15 @@ const score = heroScore({ at: [240, -44], width: 196 });
 const root = page(
   {
     title,
+    help: 3140022,
     head: [score],
     scene: scene({ ground: `${IMG}/forge`, height: 830 }, []),
     foot: btnScale,
   },
   [sheet({ height: SHEET }, [tabNodes, arrowsBts])],
 );
+const about = root.child('top/title/help').get('HelpComonent');
+const help = root.with('StateView', states({ of: about, help: [3140022, 3140022, 3140023, 3140022] }));
 const btnTab = root.with('Button/UIBtnTab');
 
 export default root.with('WpMainUI', {
@@ -38,5 +41,6 @@ export default root.with('WpMainUI', {
   btnScale,
   rnLvup: rnLvup.node,
   rnUp,
+  help,
   _heroScoreComp: score,
 });

@@ -1,6 +1,6 @@
 import { entry, image, redDot, SCREENS } from '../../../../kit';
 import { clip, node } from '../../../../prefab';
-import { purse } from '../purse';
+import { about, purse } from '../purse';
 import { words } from '../words';
 import { DRAWS_BOTTOM, worshipButtons } from './buttons';
 
@@ -24,10 +24,11 @@ const animNode = altar.with('ClipPlayer', { clips: [clip('ui/bless/worship/offer
 const btnBeast = entry('ui/icon/sys_icon/sys_70', '神兽阁', { name: 'loft', at: [300, 390] });
 
 const root = node({ size: [720, 1280] }, [
-  words('献上祭品，神兽会留下装备', [0, 470]),
+  words('献上祭品，换来神兽果或神兽装备', [0, 470]),
   altar,
   btnBeast,
   actions,
+  about(3140026),
 ]);
 root.with('Widget', { isAlignTop: true, isAlignBottom: true });
 const resourceBar = purse(root, { proId: 27, subId: 5 });
