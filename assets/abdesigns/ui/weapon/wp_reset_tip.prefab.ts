@@ -7,7 +7,7 @@ const resetBt = button('danger', { name: 'confirm', text: 200339, width: 260, at
 
 export default popup(
   dialog({ title: 200339, size: [660, 480], close: true }, [
-    label({ text: '等级归零，洗练属性重新随机，并退还花费', at: [0, 176] }),
+    label({ text: '等级回到最初，洗练属性重新随机，并退还花费', at: [0, 176] }),
     content,
     costsNode,
     resetBt,
