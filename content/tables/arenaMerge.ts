@@ -52,7 +52,7 @@ export default {
   mergeArenaDaily: [
     { id: 1, target: 1, reward: [diamonds(15), helper(6, 1)] },
     { id: 2, target: 2, reward: [diamonds(15), [ASSET.box, BOX.twoHoursOfExperience, 1]] },
-    { id: 3, target: 3, reward: [diamonds(20), [ASSET.item, ITEM.skipCard, 1]] },
+    { id: 3, target: 3, reward: [diamonds(20), [ASSET.item, ITEM.adTicket, 1]] },
   ],
   mergeArenaSeason: PLACES.map(([first, last, money, legends]) => ({
     target: [first, last] as [number, number],

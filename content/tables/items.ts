@@ -70,7 +70,8 @@ const MODE_MONEY = [
 export const ITEM = {
   arenaTicket: ItemSubType.ArenaTicket,
   renameCard: ItemSubType.RenameCard,
-  skipCard: 4,
+  /** Players may still have some, but nothing takes them any more. */
+  formerAdTicket: 4,
   altarStone: ItemSubType.AltarStone,
   stoneShard: ItemSubType.StoneShard,
   starShard: ItemSubType.StarShard,
@@ -215,7 +216,7 @@ export default {
   item: [
     thingRow(ITEM.arenaTicket, 3),
     thingRow(ITEM.renameCard, 3),
-    thingRow(ITEM.skipCard, 3),
+    tool(ITEM.formerAdTicket, 3, 2000),
     thingRow(ITEM.altarStone, 4),
     thingRow(ITEM.stoneShard, 3),
     thingRow(ITEM.starShard, 5),

@@ -65,7 +65,7 @@ const town: GoodsRow[] = [
   goods(101215, [ASSET.zhs, TICKET.blessing, 1], diamond, 95, { buyNum: 1, discount: 20 }),
   goods(101216, [ASSET.item, ITEM.stoneShard, 10], diamond, 60, { buyNum: 2, discount: 25 }),
   goods(101217, [ASSET.item, ITEM.whetstone, 20], diamond, 45, { buyNum: 2, discount: 25 }),
-  goods(101218, [ASSET.item, ITEM.skipCard, 1], diamond, 10, { priceChange: [10, 20, 40] }),
+  goods(101218, [ASSET.item, ITEM.adTicket, 1], diamond, 10, { priceChange: [10, 20, 40] }),
   ...carriedIds.map((id) =>
     goods(101240 + id, [ASSET.xWeapon, id, 1], diamond, 8, { buyNum: 3, discount: 20 }),
   ),
