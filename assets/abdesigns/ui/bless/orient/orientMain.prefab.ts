@@ -57,7 +57,7 @@ const actions = atBottom(
 const btnRate = button('blue', { name: 'rate', text: '概率', size: 'small', width: 120, at: [274, 430] });
 
 const root = node({ size: [720, 1280] }, [
-  words('点击加号，选出你想要的奖励', [-40, 430]),
+  words('点加号选奖励，不选就随机给一种', [-40, 430]),
   slotRoot,
   btnRate,
   actions,
