@@ -1,3 +1,4 @@
+import { HOUR_S } from '../../base/durations';
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
 import { DuelPlay } from '../../battle/DuelPlay';
@@ -9,7 +10,7 @@ import { setLabel } from '../../framework/common/setLabel';
 import { BindId, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { secondToDay, secondToHour } from '../../framework/common/timeTexts';
+import { secondToDay, secondToHour, showOffLineString } from '../../framework/common/timeTexts';
 import { GameMgr, type Reply } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
@@ -24,10 +25,11 @@ import type { WarLogUI } from './WarLogUI';
 
 const { warGame } = PathDefine.uiHead;
 
-/** How long ago something happened, in whole days or in hours. */
+/** How long ago something happened. */
 export function ageText(seconds: number): string {
   // The time can be negative: the client's clock may be a little behind.
   const since = Math.max(seconds, 0);
+  if (since < HOUR_S) return showOffLineString(since);
   const days = secondToDay(since);
   return days > 0
     ? TextLanguage.getText(Strings.s2210035, days)

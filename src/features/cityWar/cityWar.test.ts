@@ -153,7 +153,7 @@ test("an attack on the player's workshop lights the red dot of the log, which le
   expect(dot()).toBe(true);
   await game.tap('log');
   await game.pass(1000);
-  expect(texts()).toEqual(expect.arrayContaining(['前来抢夺你的工坊', '0小时前']));
+  expect(texts()).toEqual(expect.arrayContaining(['前来抢夺你的工坊', '刚刚']));
   await game.tap('btnGo');
   await game.pass(2000);
   expect([isShown('rob'), dot()]).toEqual([true, false]);
@@ -396,5 +396,5 @@ test.each([406, 502])('outside the town a banner shows double gold while event %
 
 test('the city war log tells how long ago an attack was', () => {
   const ages = [90_000, 86_400, 7199, 3599, -5].map(ageText);
-  expect(ages).toEqual(['1天前', '1天前', '1小时前', '0小时前', '0小时前']);
+  expect(ages).toEqual(['1天前', '1天前', '1小时前', '59分钟前', '刚刚']);
 });

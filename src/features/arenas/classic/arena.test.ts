@@ -136,7 +136,7 @@ test("an attack appears in the arena records at once; its replay shows the defen
   server.players.save(rival);
   expect(bob.ask(PSC.ArenaChallenge, { tpid: 10001, pos: 1, skip: true }).code).toBe(0);
   await game.pass(1000);
-  expect(texts()).toEqual(expect.arrayContaining(['bob', '0小时前', '复仇']));
+  expect(texts()).toEqual(expect.arrayContaining(['bob', '刚刚', '复仇']));
   expect(model().records[0]!.score).toBe(2000 - model().score);
   // While the next player loads, the reused row must not show the name of the previous one.
   const row = rowOf('arenaRecord', 0).getComponent('ArenaRecordItem')!;
