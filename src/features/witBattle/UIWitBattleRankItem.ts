@@ -6,6 +6,7 @@ import { BaseComponent } from '../../framework/ecs/BaseComponent';
 import { GameModel } from '../../models/GameModel';
 import type { RankedRow } from '../social/ranking/RankDefine';
 import type { StateView } from '../../ui/display/StateView';
+import { placeText } from '../../ui/helpers/Rank';
 
 declare global {
   interface Components {
@@ -28,7 +29,7 @@ export class UIWitBattleRankItem extends BaseComponent {
     this.state.CurState = isOwn ? OWN : OTHERS;
     this.rankName.text = row?.playerIntro?.name ?? TextLanguage.getText(Strings.s3050004);
     if (!row) return;
-    this.rank.text = String(row.RankPlayer.rank);
+    this.rank.text = placeText(row.RankPlayer.rank);
     this.rankNum.text = Utils.convertPower(row.RankPlayer.v1);
   }
 }

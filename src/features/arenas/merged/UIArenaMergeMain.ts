@@ -2,6 +2,7 @@ import { type Button, component, type Label, type Sprite } from '../../../engine
 import { Newest } from '../../../framework/common/Newest';
 import { EntityTickView } from '../../../framework/ecs/EntityTickView';
 import { HelperManager } from '../../../ui/helpers/HelperManager';
+import { placeText } from '../../../ui/helpers/Rank';
 import { GameModel } from '../../../models/GameModel';
 import type { AddPrefabComp } from '../../../ui/systems/AddPrefabComp';
 import { UIArenaMergeRankTop } from './UIArenaMergeRankTop';
@@ -105,6 +106,6 @@ export class UIArenaMergeMain extends EntityTickView {
   private async showRank(): Promise<void> {
     const isNewest = this.own.begin();
     const rank = await GameModel.inst.MArenaMerge.getRank();
-    if (isNewest()) this.rankNum.text = String(rank);
+    if (isNewest()) this.rankNum.text = placeText(rank);
   }
 }
