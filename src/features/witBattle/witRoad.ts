@@ -71,6 +71,7 @@ export async function startMerge(aid: number, owner: Entity | null, before?: () 
     defTeam: EmbattleHelper.inst.getTeamByCP3(wave.aq, wave.bb),
     defPower: EmbattleHelper.inst.getTeamPowerByCP3(wave.aq, wave.attribute),
     title: TextLanguage.getText(Strings.s2430004),
+    startBtnTxt: TextLanguage.getText(Strings.s7176004),
     onClickStart: () => {
       before?.();
       Global.open(SysDefine.WitBattleXiaoMainEntity, aid);
