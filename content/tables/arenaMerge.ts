@@ -14,7 +14,7 @@ import { FRAMES } from './look';
 /** The moves in each round of a match. The pieces stay on the board for the next round. */
 const MOVES = [5, 4, 3];
 const SCENERY = 3;
-const FIGHTS_A_DAY = 10;
+export const MATCHES_A_DAY = 10;
 
 const helper = (id: number, amount: number): Asset => [ASSET.xWeapon, id, amount];
 
@@ -69,5 +69,5 @@ export default {
     ae: MOVES,
     r: SCENERY,
   })),
-  mergeArenaConfig: [{ Id: ALLOWANCE, parm: FIGHTS_A_DAY }],
+  mergeArenaConfig: [{ Id: ALLOWANCE, parm: MATCHES_A_DAY }],
 } satisfies Content;

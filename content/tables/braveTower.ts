@@ -78,6 +78,9 @@ export const floorsWonAt = (act: number, step: number): number =>
 export const towerTickets = 7;
 export const towerFloor: readonly Asset[] = [diamonds(2), [ASSET.item, ITEM.whetstone, 2]];
 
+/** A hero who has died this often can join no more fight in the tower. */
+export const towerDeaths = 3;
+
 export default {
   BraveTower: floors.map(({ act, number, id, like }) => ({
     id: act,
@@ -101,7 +104,7 @@ export default {
   ),
   BraveTowerConfig: [
     { id: TowerSetting.cost, config: [ASSET.item, ITEM.towerBadge, 1] },
-    { id: TowerSetting.deaths, config: 3 },
+    { id: TowerSetting.deaths, config: towerDeaths },
     { id: TowerSetting.usesOfATool, config: 1 },
     { id: TowerSetting.movesOfAMark, config: 3 },
   ],

@@ -34,7 +34,11 @@ const row = ground.with('ArenaRewardItem', { rankNum: place, layout, state });
 const kinds = tabs(['每日奖励', '赛季奖励']);
 const rows = list({ size: [608, 730], row });
 const curRankLb = label({ name: 'place', style: 'sum' });
-const own = sideBySide({ gap: 12 }, [label({ text: '当前排名', style: 'body' }), curRankLb]);
+const own = sideBySide({ gap: 12 }, [
+  label({ text: '当前排名', style: 'body' }),
+  curRankLb,
+  label({ text: '奖励通过邮件发放', style: 'caption' }),
+]);
 const window = panel({ title: '奖励', size: [672, 1060], grows: true }, [
   atTop(kinds, 106),
   between(rows, 192, 100),

@@ -57,7 +57,7 @@ const row = gate.with('ArenaEntryItem', {
 });
 
 const gates = list({ size: [width, 1032], gap: 0, row });
-export default page({ title: '竞技大厅' }, [
+export default page({ title: '竞技大厅', help: 3140040 }, [
   between(gates, 128, 120),
   atTop(image('ui/common/tower/eaves'), 86),
 ]).with('ArenaEntryView', { list: gates });

@@ -47,6 +47,7 @@ const rankTop = topPlaces({ at: [0, -150] });
 export default page(
   {
     title: 7104101,
+    help: 3140041,
     head: [
       sideBySide({ at: [210, -42], gap: 8 }, [
         label({ text: '休赛中：', style: 'name', fontSize: 23 }),

@@ -71,7 +71,7 @@ const advert = button('green', {
   at: [-150, -290],
 });
 confirm.source.fields.at = [0, -290];
-const window = panel({ title: '胜负竞猜', size: [672, 800] }, [
+const window = panel({ title: '胜负竞猜', help: 3140058, size: [672, 800] }, [
   leftPit,
   rightPit,
   image('ui/duel/img/versus', { at: [0, 192], scale: 0.86 }),

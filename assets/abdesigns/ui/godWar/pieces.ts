@@ -12,13 +12,17 @@ export const BRACKET = 'ui/common/bracket';
 
 type Page = NonNullable<Parameters<typeof page>[0]>;
 
-/** A page inside another page. Its back button calls the view's `onClickClose`. */
+/**
+ * A page inside another page. Its back button calls the view's `onClickClose`. Beside a title of its own, it has the
+ * help of the tournament.
+ */
 export function stage(
   { foot = [], ...options }: Page,
   content: readonly AnyHandle[],
 ): [root: Handle<SceneNode>, back: Handle<Button>] {
   const back = roundButton('back', { name: 'back', at: [-302, -4] });
-  const root = page({ ...options, bare: true }, content);
+  const help = options.title === undefined ? {} : ({ help: 3140057 } as const);
+  const root = page({ ...options, ...help, bare: true }, content);
   root.add(atBottom(image(`${SCREENS}/menu`, { name: 'foot' }).add(back, ...foot)));
   return [root, back];
 }
