@@ -32,7 +32,7 @@ export function floorResult(top: number, more: readonly AnyHandle[] = []) {
   const [score, board, power] = [
     amount('stars', '星星', -220),
     amount('board', '棋盘', -80),
-    amount('power', '战力', 60),
+    amount('power', '以弱胜强', 60),
   ] as const;
   const allScore = label({ name: 'sum', style: 'power', fontSize: 26, at: [216, 0] });
   const scores = node({ name: 'scores', at: [0, top - 196] }, [score.part, board.part, power.part, allScore]);
