@@ -22,7 +22,7 @@ import { dayBoxes } from './tasks';
 const CHAT_TEXTS = 7108000;
 
 /** The values of the table `Config`, by row. A new feature adds its own values here. */
-const parameters: Partial<ConfigParms> = {
+export const parameters: Partial<ConfigParms> = {
   ...lineupParameters,
   [ConfigEnum.Rename]: diamonds(200),
   [ConfigEnum.NameMinLenght]: 2,

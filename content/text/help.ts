@@ -1,4 +1,6 @@
+import { ConfigEnum } from '../../src/base/ConfigEnum';
 import { VipRightType, RecruitType } from '../../src/base/Define';
+import { HOUR_S } from '../../src/base/durations';
 import { WEEKEND_BONUS } from '../../src/features/camp/rules/trials';
 import { MOST_HEROES } from '../../src/features/guild/rules/bossRewards';
 import { MAZES } from '../../src/features/maze/rules/mazes';
@@ -15,12 +17,14 @@ import { towerDeaths, towerTickets } from '../tables/braveTower';
 import camp from '../tables/camp';
 import { carnivalPoints } from '../tables/carnival';
 import cityWar, { captures } from '../tables/cityWar';
+import { parameters } from '../tables/config';
 import dailyCopies from '../tables/dailyCopies';
 import { coinPrices, goddessRules } from '../tables/draws';
 import equipment from '../tables/equipment';
 import { giftsToSend, giftsToTake, praiseGift } from '../tables/friends';
 import { DAYS_AWAY, HOURS_AFTER_LEAVING, FIGHTS_A_DAY, HOURS_TO_NEXT_BOSS } from '../tables/guild';
 import { TICKET } from '../tables/items';
+import missions from '../tables/missions';
 import { REST } from '../tables/pagoda';
 import recruitment from '../tables/recruit';
 import { RUIN_TOOL, ruinBoxes } from '../tables/ruinExplorers';
@@ -40,6 +44,10 @@ const war = (row: number) => territoryWar.cfgTaoContendForHegemonyConfig.find(({
 /** Free draws from a pool, each day or each week. */
 const free = (pool: RecruitType) => recruitment.Recruit.find(({ id }) => id === pool)!.free_time;
 
+const hours = (seconds: number): number => seconds / HOUR_S;
+const [mostIdle] = parameters[ConfigEnum.HandUpTimeMax]!;
+const { refresh } = missions.OfferParm[0]!;
+
 /** The help pages, one text for each paragraph. A page's text id is 3140000 plus the number here. */
 const pages: Record<number, readonly string[]> = {
   // campaign and board
@@ -48,20 +56,20 @@ const pages: Record<number, readonly string[]> = {
     '每一关先在棋盘上集结队伍，再由队伍自动战斗。',
     '打不过时，先提升英雄的等级和装备，再回来挑战。',
   ],
-  2: [
-    '把任意两名英雄互换位置，让相同的英雄连成一线，就能合成更强的英雄。每换一次用掉一步，没合成也算。',
-    '同一名英雄，边框颜色不同就不能合成：先凑齐同色的。',
-    '一次合成的英雄越多，派出的援军越多。头像右下角的“l+”是他额外提升的等级。',
-    '石块旁边有合成时会裂开。',
-    '步数用完后，棋盘上的英雄会一起出征。',
+  3: [
+    `英雄们一直在收集奖励，离开游戏也不停。最多积攒${hours(mostIdle!)}小时，满了就不再增加。`,
+    '通关的关卡越靠后，收益越高。',
+    '加速不会用掉已经积攒的收益。用钻石加速会越来越贵，次数每天0点恢复。',
   ],
-  3: ['离开游戏以后，英雄们也会继续收集奖励。', '关卡越靠后，收益越高。收益有时间上限，记得回来领取。'],
-  4: ['加速可以立即获得两小时的挂机收益。', '用钻石加速一次比一次贵，次数每天重置。'],
-  5: ['深渊是更难的征战，满足条件后开放。', '深渊的敌人更强，奖励也更好。'],
+  5: [
+    '每次挑战用掉一枚深渊令，打输也不退还。棋盘没下完就离开，可以免费重来。',
+    `深渊令每${hours(parameters[ConfigEnum.AbyssRecoveryCD]!)}小时恢复一枚，最多恢复到${parameters[ConfigEnum.AbyssRecoveryMax]}枚。`,
+    '从第2章起，每一关有四种难度，每种难度的奖励都能拿一次。',
+  ],
   6: [
-    '派遣英雄外出执行任务，到时间后领取奖励。',
-    '已经派出的英雄在任务结束前不能再接其他任务。',
-    '每天都会换上新的任务，锁定的和已经派出英雄的任务会保留。',
+    '派出去的英雄照样可以出战，只是领取奖励之前不能再接别的任务。',
+    '每天0点换上新任务，没锁定的会消失，用卷轴增加的也一样。已经派遣的任务和没领的奖励会保留。',
+    `刷新会换掉所有没锁定、没派遣的任务，每个${refresh[1]}钻石。`,
   ],
   // line-up and heroes
   7: ['坦克站在前排承受伤害，射手和治疗站在后排。', '每种玩法的阵容分开保存，互不影响。'],

@@ -89,7 +89,6 @@ card.with(
 
 const listContent = list({ size: [608, 888], at: [0, -58], row: card });
 
-export default popup(panel({ title: labelTitle, size: [672, 1080] }, [plate, listContent])).with(
-  'AbyssPassInfoUI',
-  { itemNum, countdown, itemIcon, listContent, labelTitle },
-);
+export default popup(
+  panel({ title: labelTitle, help: 3140005, size: [672, 1080] }, [plate, listContent]),
+).with('AbyssPassInfoUI', { itemNum, countdown, itemIcon, listContent, labelTitle });

@@ -4,6 +4,7 @@ import {
   belowNotch,
   COMMON,
   entry,
+  helpButton,
   image,
   label,
   notice,
@@ -65,7 +66,15 @@ const btnAbyss = touchable(
 const btnProgress = entry(`${ICONS}/sys_30`, '进度', { name: 'progress', at: [306, -250] });
 const headNode = node({ name: 'head', size: [720, 0] });
 const top = belowNotch(
-  node({ name: 'top', size: [720, 0] }, [btnChapter, plate, btnMLine, btnAbyss, btnProgress, headNode]),
+  node({ name: 'top', size: [720, 0] }, [
+    btnChapter,
+    plate,
+    helpButton(3140005, { at: [190, -222] }),
+    btnMLine,
+    btnAbyss,
+    btnProgress,
+    headNode,
+  ]),
 );
 
 const arrow = (name: 'previous' | 'next', x: number) =>

@@ -55,7 +55,7 @@ const btnSure = button('yellow', { name: 'sure', text: '确定', width: 220 });
 const sureLb = btnSure.child('Label').with('LabelEx', { languageID: 70010 });
 const buttons = sideBySide({ name: 'actions', at: [0, -366] }, [btnEmbattle, btnSure]);
 
-const window = panel({ title: titleLb, size: [672, 960] }, [
+const window = panel({ title: titleLb, help: 3140001, size: [672, 960] }, [
   stage,
   boss,
   rewardsTitle,
@@ -75,6 +75,7 @@ const stateView = root.with(
     { of: outputsTitle, shown: [true, false] },
     { of: conditionNode, shown: [false, true] },
     { of: conditionBtn, shown: [false, true] },
+    { of: window.child('help').get('HelpComonent'), help: [3140001, 3140005] },
   ),
 );
 

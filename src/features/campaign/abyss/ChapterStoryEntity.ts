@@ -43,8 +43,7 @@ export class ChapterStoryEntity extends Entity<ChapterStoryUI, number> {
     const { MAbyss, MMLine } = GameModel.inst;
     const chapter = this.lowCIds[i]!;
     row.name = `chapter${chapter}`;
-    // A chapter is grey until the abyss has opened it, even in the campaign's list.
-    const isOpen = MAbyss.isOpenByLowCId(chapter);
+    const isOpen = this.isAbyss ? MAbyss.isOpenByLowCId(chapter) : chapter <= MMLine.getChapterId();
     for (const node of [row, row.find('zy_fonts_img2')!]) node.getComponent(Sprite)!.grey = !isOpen;
     const texts = this.isAbyss
       ? MAbyss.getChapterCfgByChapterId(MAbyss.getChapterIdByLowCId(chapter))
