@@ -1,5 +1,8 @@
+import { ConfigEnum } from '../../src/base/ConfigEnum';
 import { CARD_DAYS, pCardType } from '../../src/base/Define';
+import { HOUR_S } from '../../src/base/durations';
 import type { Texts } from '../content';
+import { parameters } from '../tables/config';
 import { systemNames } from './system';
 
 const chapters: [name: string, story: string][] = [
@@ -17,9 +20,12 @@ const chapters: [name: string, story: string][] = [
   ['云海之巅', '云海的尽头，所有英雄都来了。这一次，他们站在你的对面。'],
 ];
 
+const [mostIdle] = parameters[ConfigEnum.HandUpTimeMax]!;
+
 const texts: Texts = {
   7109500: '挂机特权卡',
   7109501: `激活后${CARD_DAYS[pCardType.HangUp]}天内，棋盘可以自动进行，每天还能免费加速挂机。`,
+  7109502: `最多${mostIdle! / HOUR_S}小时`,
   500001: '通关%s后开放：%s',
   500003: '%s/时',
   500017: '等级已达到，可以继续挑战了！',
@@ -73,8 +79,8 @@ const texts: Texts = {
   // missions
   2220021: '刷新',
   2450010: '剩余',
-  3110044: '任务数量',
-  3110045: '刷新时间',
+  3110044: '现有/每日',
+  3110045: '距离刷新',
   3110046: '耗时',
   3110047: '派遣',
   3110048: '加速',

@@ -42,7 +42,13 @@ export function cardOffer(at: Place) {
       align: 'left',
       at: [102, 18],
     }),
-    label({ text: '免费加速 棋盘自动', style: 'caption', fontSize: 22, align: 'left', at: [-30, -16] }),
+    label({
+      text: '免费加速 棋盘自动 立得钻石',
+      style: 'caption',
+      fontSize: 22,
+      align: 'left',
+      at: [-30, -16],
+    }),
   ]);
   const ground = image(`${COMMON}/row_on`, { name: 'card', at, size: [608, 112] });
   ground.add(rewards, words, buy, data);

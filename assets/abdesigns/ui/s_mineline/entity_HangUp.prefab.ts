@@ -18,6 +18,7 @@ import { cardOffer, lineOf, outputLine } from '../mlineAbyss/idleParts';
 /* The idle rewards that heroes earned while the player was away. */
 
 const time = bar('experience', { name: 'time', width: 350, text: '00:00:00', at: [100, 342] });
+time.add(label({ name: 'most', text: 7109502, style: 'light', fontSize: 20, at: [116, 0] }));
 const bonus = label({ name: 'vip', style: 'body', fontSize: 22, align: 'left', at: [-74, 298] });
 const nextLevel = countDown({ fontSize: 22, align: 'left', at: [34, 264] });
 const limitText = node({ name: 'words' }).with('RichText', { fontSize: 24 });
