@@ -42,10 +42,10 @@ rewardLayout.with('Layout', {
 });
 
 const condition = (words: string) =>
-  image(`${SCREENS}/pill`, { name: 'condition', size: [142, 40] }).add(
-    label({ name: 'where', text: words, style: 'light', fontSize: 22, at: [-42, 0] }),
-    label({ name: 'conditionLb', style: 'pill', at: [14, 0] }),
-    image(`${COMMON}/check_on`, { name: 'assetItem6', at: [54, 0], scale: 0.6 }),
+  image(`${SCREENS}/pill`, { name: 'condition', size: [168, 40] }).add(
+    label({ name: 'where', text: words, style: 'light', fontSize: 22, at: [-36, 0] }),
+    label({ name: 'conditionLb', style: 'pill', at: [28, 0] }),
+    image(`${COMMON}/check_on`, { name: 'assetItem6', at: [65, 0], scale: 0.6 }),
   );
 const conditions = node({ name: 'Layout', size: [0, 50] }, [
   condition('等级'),
