@@ -177,7 +177,7 @@ export class AbyssMainEntity extends Entity<AbyssMainUI> {
     const { mode, nextPass } = this;
     if (mode.getShowType() !== type || this.lowCIds.includes(this.chapterOf(nextPass))) return;
     const [, easier] = conditionsOf(mode.getRewardCfgByPassId(nextPass));
-    Global.showTip(TextLanguage.getText(Strings.s30203, `${easier!.where}${easier!.text}`, nameOf(type)));
+    Global.showTip(TextLanguage.getText(Strings.s30203, `${easier!.where} ${easier!.text}`, nameOf(type)));
   }
 
   /** The difficulty was selected on another screen. */

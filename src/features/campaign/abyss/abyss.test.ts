@@ -145,7 +145,7 @@ test('each abyss difficulty continues after its last won pass, and opens through
   await comeBack(609);
   await game.tap(shown('difficulties').children[1]!);
   await game.pass(100);
-  expect(texts()).toContain('通关简单2-1后开放普通');
+  expect(texts()).toContain('通关Ⅰ 简单 2-1后开放Ⅱ 普通');
   const { MAbyss } = GameModel.inst;
   const { Simple, Ordinary, Hell } = AbyssType;
   const next = () => [Simple, Ordinary, Hell].map((type) => MAbyss.getNextPassedIdByType(type));
