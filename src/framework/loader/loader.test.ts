@@ -41,7 +41,7 @@ beforeEach(async () => {
 });
 
 test('a path belongs to the nearest folder that is a bundle', () => {
-  expect(Object.keys(BundleDefine)).toHaveLength(164);
+  expect(Object.keys(BundleDefine)).toHaveLength(165);
   const cases = {
     'assets/abdesigns/ui/arenaMerge/main': 'assets/abdesigns/ui/arenaMerge',
     'assets/abdesigns/ui/icon/quality/cm_di_1/spriteFrame': 'assets/abdesigns/ui/icon/quality',
