@@ -73,7 +73,7 @@ export class UIPushGiftItem extends BaseComponent {
     this.partsLb.text = `(${record.received}/${row.itemNum})`;
     const state = MGift.getGiftState(record);
     this.state.CurState = state;
-    const limit = `${text(Strings.s2400042)}${record.num}/${row.buyNum}`;
+    const limit = `${text(Strings.s2400042)}${row.buyNum - record.num}/${row.buyNum}`;
     this.limitLb.text = state === GiftState.offered ? limit : '';
     this.drawCollect(record);
   }

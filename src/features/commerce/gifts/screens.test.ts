@@ -156,7 +156,7 @@ test('the screen of pushed gifts opens without the id of a gift', async () => {
 test('opening another kind of gifts replaces the kind that is shown', async () => {
   await open(SysDefine.S55);
   await open(SysDefine.S54);
-  expect(texts()).toEqual(expect.arrayContaining(['限购0/2', '成长礼包']));
+  expect(texts()).toEqual(expect.arrayContaining(['限购 剩2/2', '成长礼包']));
   expect(texts()).not.toContain('神兵');
 });
 
