@@ -63,25 +63,32 @@ export class FundListItem extends BaseComponent {
   }
 
   updateBeastView(step: FundStep<ArchipelagoFundRow>): void {
-    const floor = RefDataMgr.inst.getRefDic(Ref.BeastIslandMission)?.get(step.cfg.Archipelago);
-    this.draw(FundType.Beast, step, text(Strings.s3040023), floor?.name);
+    const floors = RefDataMgr.inst.getRefDic(Ref.BeastIslandMission);
+    this.draw(FundType.Beast, step, text(Strings.s3040023), (floor) => floors?.get(floor)?.name);
   }
 
   updateStoneView(step: FundStep<TowerFundRow>): void {
-    const title = GameModel.inst.MMLine.getPassIdTitle(step.cfg.tower);
-    this.draw(FundType.Stone, step, text(Strings.s30211), title);
+    const { MMLine } = GameModel.inst;
+    this.draw(FundType.Stone, step, text(Strings.s30211), (pass) => MMLine.getPassIdTitle(pass));
   }
 
-  private draw(type: FundType, { cfg, rewardType }: FundStep, words: string, value?: string): void {
+  /** `nameOf` gives the name of a floor or pass, if that differs from its number. */
+  private draw(
+    type: FundType,
+    { cfg, rewardType }: FundStep,
+    words: string,
+    nameOf: (value: number) => string | undefined = String,
+  ): void {
     this.state.CurState = claimOf(rewardType, GameModel.inst.MFund.hasBuyFType(type));
     this.drawReward(cfg.reward[0]);
     const [progress, goal] = [progressOf(type), goalOf(cfg)];
     const shown = Math.min(progress, goal);
     this.prog.progress = shown / goal;
-    this.curLb.text = String(shown);
-    this.maxLb.text = String(goal);
+    const goalName = nameOf(goal) ?? String(goal);
+    this.curLb.text = nameOf(shown) ?? String(shown);
+    this.maxLb.text = goalName;
     this.desLb.text = words;
-    this.desVLb.text = value ?? String(goal);
+    this.desVLb.text = goalName;
     this.desVLb.color = progress >= goal ? REACHED : AHEAD;
     this.red.setRedFormatName(FUND_DOTS[type].step, cfg.id);
   }

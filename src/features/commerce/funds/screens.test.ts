@@ -40,7 +40,7 @@ test('a bought fund pays step by step, and each fund lists its own steps', async
 
   await game.tap(shown('fundMain').find('funds')!.children[3]!);
   await game.pass(800);
-  expect(texts()).toEqual(expect.arrayContaining(['通关征战', '505', '征战四方，领取海量突破石']));
+  expect(texts()).toEqual(expect.arrayContaining(['通关征战', '5-9', '通关征战领突破石，晚买也能补领']));
   expect(steps()[0]!.state.CurState).toBe(3);
 });
 
