@@ -77,7 +77,7 @@ export default sheet({
   ticket_5: iconPicture('incense', 'coral'),
   money_29: iconPicture('two-coins', 'leaf'),
   money_30: iconPicture('two-coins', 'copper'),
-  money_34: iconPicture('medal'),
+  money_34: iconPicture('crown-coin'),
   money_39: iconPicture('big-egg', 'shell'),
   feather_5: iconPicture('feather', 'leaf'),
   feather_6: iconPicture('feather', 'coral'),
