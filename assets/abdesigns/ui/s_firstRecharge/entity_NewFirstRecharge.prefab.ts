@@ -46,7 +46,7 @@ const panels = node({ name: 'UI', size: [720, 1280] }, [
 
     stars: 3,
     ground: 'ui/bigBG/yx_img_bg1',
-    words: '首次充值仅需6元，连领七天',
+    words: '6元礼包：七天奖励都归你，晚领也行',
   }),
 ]);
 panels.with('Widget', { isAlignTop: true, isAlignBottom: true });
