@@ -1,3 +1,4 @@
+import { ASSET } from '../../../../../src/base/ASSET';
 import {
   AS_NEEDED,
   assetItem,
@@ -97,12 +98,17 @@ const taskList = list({ size: [720, 600], row: 'ui/activity/sevenDayTask/sevenTa
 const countdownLb = label({ style: 'name', fontSize: 24, at: [0, -122] });
 const bgSp = image('resources/bg/cm_bg_kt', { name: 'ground' });
 
-const root = page({ title: 7104048, purse: chips(), head: [countdownLb] }, [
+const purse = chips();
+const root = page({ title: 7104048, help: 3140034, purse, head: [countdownLb] }, [
   bgSp,
   sheet({ top: 160 }, [dayBtnsNode, scoreProgBar, points, scoreBoxLayout, offer]).add(
     between(taskList, 364, 0),
   ),
 ]);
+root.with('ResourceBarsComp', {
+  parentNode: purse,
+  compList: [ASSET.coin, ASSET.diamond].map((proId) => ({ proId, isShowAddBtn: true })),
+});
 const view = root.with('SevenTaskMainView', {
   bgSp,
   scoreLb,
