@@ -52,7 +52,7 @@ const stage = view({ ground: 'ui/bigBG/ms_bg3', middle: 410 }, [
   chickRoot,
 ]);
 
-export default page({ title: 7104051, purse: chips() }, [
+export default page({ title: 7104051, help: 3140033, purse: chips() }, [
   stage,
   sheet({ top: 600 }, [spIcon, lbDec, peProgress]).add(between(rows, 92, 0)),
 ]).with('AchieveUI', {

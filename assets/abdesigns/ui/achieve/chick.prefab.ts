@@ -25,7 +25,7 @@ const joy = image('ui/icon/item/money_44', { at: [-284, -172], size: [72, 72] })
 const toolNode = node({ name: 'foods', at: [0, -342] });
 const playBt = button('yellow', { name: 'feed', text: '喂食', width: 240, at: [0, -476] });
 
-export default page({ title: 7104071, scene: stage }, [
+export default page({ title: 7104071, help: 3140033, scene: stage }, [
   sheet({ height: 560 }, [boxNode, chickPb, markNode, joy, chickJoyLb, toolNode, playBt]),
 ]).with('ChickUI', {
   nameLb,

@@ -93,7 +93,7 @@ tabs.with('ToggleGroup');
 const bgSp = image('ui/cz/img/vip_new_bg', { name: 'ground' });
 const tabNodes = node({ name: 'tab', size: [720, 1280] });
 tabNodes.with('Widget', { isAlignTop: true, isAlignBottom: true });
-const root = page({ title: 7104034, foot: [tabs] }, [bgSp, tabNodes, pgNode]);
+const root = page({ title: 7104034, help: 3140039, foot: [tabs] }, [bgSp, tabNodes, pgNode]);
 
 export default root.with('CZUI', {
   btnTab: root.with('Button/UIBtnTab'),

@@ -2,6 +2,7 @@ import { AS_NEEDED, belowNotch, COMMON, image, label, LINE, redDot, states } fro
 import { textColours } from '../../../kit/colours';
 import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { node } from '../../../prefab';
+import { hallHelp } from '../activity/hallHelp';
 
 const SIZE = [164, 72] as const;
 
@@ -28,6 +29,6 @@ btnLayout.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 8, align
 const tabNode = node({ name: 'tab', size: [720, 1280] });
 tabNode.with('Widget', { isAlignTop: true, isAlignBottom: true });
 
-const root = node({ size: [720, 1280] }, [tabNode, belowNotch(btnLayout, 112)]);
+const root = node({ size: [720, 1280] }, [tabNode, belowNotch(btnLayout, 112), hallHelp(3140038)]);
 root.with('Widget', { isAlignTop: true, isAlignBottom: true });
 export default root.with('FundMainView', { tabNode, btnLayout });

@@ -27,7 +27,7 @@ const resetTimeNode = sideBySide({ name: 'reset', at: [236, -62], gap: 10, hidde
 const goods = list({ size: [720, 800], grid: true, gap: 14, edge: 16, row: 'ui/tysys/goodsItem/goodsItem' });
 const bgSp = image('resources/bg/cm_bg_kt', { name: 'ground' });
 
-const root = page({ title: 7104013, purse: costLayout, foot: [pageMenu] }, [
+const root = page({ title: 7104013, help: 3140036, purse: costLayout, foot: [pageMenu] }, [
   bgSp,
   sheet({ top: 168 }, [image(`${SCREENS}/awning`, { at: [0, 30] }), detailBtnLayout, resetTimeNode]).add(
     between(goods, 106, 0),

@@ -46,7 +46,13 @@ const purse = chips({ at: [330, 336] });
 const unLockLb = label({ style: 'caption', at: [0, -430] });
 
 const root = popup(
-  panel({ title: 7104013, size: [712, 1060] }, [tabBtnList, goods, resetNode, purse, unLockLb]),
+  panel({ title: 7104013, help: 3140036, size: [712, 1060] }, [
+    tabBtnList,
+    goods,
+    resetNode,
+    purse,
+    unLockLb,
+  ]),
 );
 export default root.with('TabShopView', {
   resetNode,

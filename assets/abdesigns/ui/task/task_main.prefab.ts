@@ -18,7 +18,12 @@ const rest = sideBySide({ name: 'rest', at: [0, -TOP + 54], gap: 10 }, [
   lbTime,
 ]);
 
-const window = panel({ title: 7104006, size: [672, HEIGHT] }, [kinds, dayPointNode, liTask, rest]);
+const window = panel({ title: 7104006, help: 3140032, size: [672, HEIGHT] }, [
+  kinds,
+  dayPointNode,
+  liTask,
+  rest,
+]);
 const state = window.with(
   'StateView',
   states({
