@@ -359,7 +359,7 @@ export const lessons: readonly Lesson[] = [
     at: Place.Town,
     window: 'honourMain',
     steps: [
-      { tap: [TOWN, 'system45'], says: '通行证发下来了，就在福利大厅里！', below: true },
+      { tap: [TOWN, 'system45'], says: '奖励手册发下来了，就在福利大厅里！', below: true },
       { tap: ['welfareHall', 'tab74'], opens: 'honourMain' },
     ],
   },

@@ -26,7 +26,7 @@ const goal = label({ name: 'goal', style: 'heading' });
 const time = countDown({ style: 'sum', fontSize: 24 });
 const go = button('yellow', { name: 'go', width: 320, size: 'large', at: [0, -306] });
 
-const window = panel({ title: '充值有礼', size: [672, 820] }, [
+const window = panel({ title: 7104111, size: [672, 820] }, [
   image(`${SCREENS}/prize_light`, { at: [0, 150], size: [620, 420] }),
   sideBySide({ name: 'paid', at: [0, 262], gap: 8 }, [
     label({ text: '活动期间已充值', style: 'heading' }),
