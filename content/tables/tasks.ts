@@ -182,7 +182,7 @@ const LEVELS_A_LOOK = 3;
 // ---------------------------------------------------------------- the chick's food
 
 /** The joy that each food brings: its quality, and the minimum and maximum. */
-const foods: [subId: number, quality: number, joy: [number, number]][] = [
+export const foods: [subId: number, quality: number, joy: [number, number]][] = [
   [FOOD.millet, 3, [8, 12]],
   [FOOD.corn, 4, [18, 30]],
   [FOOD.worm, 5, [40, 60]],

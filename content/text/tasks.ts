@@ -1,6 +1,6 @@
 import { Deed } from '../../src/base/Deed';
 import type { Texts } from '../content';
-import { FOOD } from '../tables/tasks';
+import { FOOD, foods as joys } from '../tables/tasks';
 
 /** Descriptions of tasks. {C} is the goal; {P} and {Q} are further conditions. */
 const deeds: Record<Deed, string> = {
@@ -84,9 +84,9 @@ const points: [name: string, words: string][] = [
 ];
 
 const foods: Record<number, [name: string, words: string]> = {
-  [FOOD.millet]: ['小米', '小鸡爱吃的小米，喂食后让它更开心。'],
-  [FOOD.corn]: ['玉米粒', '香甜的玉米粒，喂食后让小鸡很开心。'],
-  [FOOD.worm]: ['肥虫子', '小鸡最爱的美味，喂食后让它特别开心。'],
+  [FOOD.millet]: ['小米', '小鸡爱吃的小米'],
+  [FOOD.corn]: ['玉米粒', '香甜的玉米粒'],
+  [FOOD.worm]: ['肥虫子', '小鸡最爱的美味'],
 };
 
 const texts: Texts = {
@@ -102,6 +102,9 @@ for (const [deed, text] of Object.entries(deeds)) texts[7120000 + Number(deed)] 
 levels.forEach((name, at) => (texts[7122001 + at] = name));
 titles.forEach((name, at) => (texts[7122101 + at] = name));
 points.forEach((words, at) => words.forEach((text, i) => (texts[7123010 + at * 10 + i] = text)));
-for (const [id, words] of Object.entries(foods))
-  words.forEach((text, i) => (texts[7123500 + Number(id) * 10 + i] = text));
+for (const [id, , [least, most]] of joys) {
+  const [name, words] = foods[id]!;
+  texts[7123500 + id * 10] = name;
+  texts[7123501 + id * 10] = `${words}，喂一次增加${least}到${most}点开心值。`;
+}
 export default texts;

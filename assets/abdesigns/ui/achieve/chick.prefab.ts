@@ -22,11 +22,12 @@ const chickPb = bar('experience', { width: BAR, at: [20, -176] });
 const markNode = node({ name: 'marks', at: [20, -216] });
 const chickJoyLb = label({ style: 'sum', at: [-284, -222] });
 const joy = image('ui/icon/item/money_44', { at: [-284, -172], size: [72, 72] });
+const joyName = label({ text: '开心值', style: 'caption', at: [-284, -118] });
 const toolNode = node({ name: 'foods', at: [0, -342] });
 const playBt = button('yellow', { name: 'feed', text: '喂食', width: 240, at: [0, -476] });
 
 export default page({ title: 7104071, help: 3140033, scene: stage }, [
-  sheet({ height: 560 }, [boxNode, chickPb, markNode, joy, chickJoyLb, toolNode, playBt]),
+  sheet({ height: 560 }, [boxNode, chickPb, markNode, joyName, joy, chickJoyLb, toolNode, playBt]),
 ]).with('ChickUI', {
   nameLb,
   toolNode,
