@@ -54,8 +54,15 @@ export class EveryRechargeListEntity extends EntityLoader<EveryRechargeListEntit
   @BindIdArray([PSC.DailyChargeAward, PSC.DailyChargeInfo, PSC.DailyChargeFree])
   protected refresh(): void {
     const { view, model } = this;
-    view.v_list_list_.numItems = model.getCfgDailyChargeList().length;
-    view.v_lbl_progress_.text = format('({0}/{1})', model.num, model.max);
+    const packages = model.getCfgDailyChargeList();
+    view.v_list_list_.numItems = packages.length;
+    // Taking the bonus sets the number back, but nothing more can be reached today.
+    const isDone = model.num === 0 && packages.every(({ id }) => model.isBuyed(id));
+    view.v_lbl_progress_.text = format('({0}/{1})', isDone ? model.max : model.num, model.max);
+    this.getCompLoader(view.v_btn_get_.node).setLabel(
+      'Label',
+      text(isDone ? Strings.s500007 : Strings.s2260008),
+    );
     UtilUI.setCountDownComp(view.v_cdc_countDownLb_, model.getRechargeListTime());
     UtilUI.setButtonIsCanUse(view.v_btn_all_recharge_, !model.isRecharged());
     view.v_lbl_all_recharge_.text = Global.getPriceText(this.priceOfAll) + text(Strings.s3120135);

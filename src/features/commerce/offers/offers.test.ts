@@ -116,9 +116,10 @@ test('taking a free offer puts out its red dot; buying all daily packages unlock
   await game.tap(view.v_btn_all_recharge_.node);
   await payIn(game);
   expect([view.v_btn_all_recharge_.interactable, view.v_lbl_progress_.text]).toEqual([false, '(3/3)']);
-  await game.tap(view.v_btn_get_.node.find('Label')!);
+  const bonus = view.v_btn_get_.node.find('Label')!;
+  await game.tap(bonus);
   await game.pass(500);
-  expect([game.top(), view.v_lbl_progress_.text]).toEqual(['RewardViewEntity', '(0/3)']);
+  expect([game.top(), bonus.getComponent('Label')!.text]).toEqual(['RewardViewEntity', '已领取']);
 });
 
 test('an active card pays its daily diamonds when the player enters the game', async () => {

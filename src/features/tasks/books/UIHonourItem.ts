@@ -64,7 +64,10 @@ export class UIHonourItem extends BaseComponent {
     if (ground) void this.bgSp.url(this, ground);
     if (look === RowLook.header || look === RowLook.activityHeader || !row) return this.drawBar(1);
     this.ptResItem.updateData(row.reward, row.idxIndex);
-    this.hightResItem.forEach((cell, i) => cell.updateData(row.moreReward[i], row.idxsIndex));
+    // A lock only tells that the paid rewards are to be bought.
+    const isAhead = row.isEnableHight && row.idxsIndex === RowState.locked;
+    const paid = isAhead ? RowState.ahead : row.idxsIndex;
+    this.hightResItem.forEach((cell, i) => cell.updateData(row.moreReward[i], paid));
     this.core.text = String(row.roleLevel);
     this.btn1.active = row.idxIndex === RowState.ready;
     this.btn2.active = row.idxsIndex === RowState.ready;
