@@ -73,6 +73,7 @@ export class OutCityEntity extends Entity<OutCityUI> {
     show(view.uImgMazeCopy, isOpen(SysDefine.S22));
     show(view.uImgBeastIsland, isOpen(SysDefine.S50));
     show(view.uImgArena, isArenaOpen());
+    view.btnEgg.active = isOpen(SysDefine.S59);
   }
 
   private refreshDoubleActNode(): void {

@@ -22,6 +22,9 @@ export class OutCityUI extends EntityTickView {
   uImgBeastIsland!: Sprite;
   uImgArena!: Sprite;
 
+  /** The way to the eggs found in the campaign, shown once they can be smashed. */
+  btnEgg!: SceneNode;
+
   achieveNode!: SceneNode;
 
   /** Shown while the workshops yield twice the gold. */

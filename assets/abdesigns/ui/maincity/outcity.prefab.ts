@@ -12,7 +12,7 @@ import {
   touchable,
 } from '../../../kit';
 import { GATE_RING, gateSpots } from '../../../kit/scenery';
-import { clip, node } from '../../../prefab';
+import { call, clip, node } from '../../../prefab';
 
 /* The land around the town, with seven gates to game modes. The main menu covers the lowest 120 units. */
 
@@ -48,6 +48,11 @@ const v_doubleActNode = node({ name: 'doubleGold', at: [-214, 310], size: [280, 
   v_lbl_countdownLb,
 ]);
 const achieveNode = node({ name: 'achievement', at: [236, 0], size: [0, 92] });
+const btnEgg = touchable(
+  { name: 'eggs', at: [310, 40], size: [88, 100] },
+  image('ui/icon/egg_icon/zd_egg_5', { at: [0, 2], size: [56, 56] }),
+  label({ text: '砸蛋', style: 'entry', fontSize: 24, at: [0, -36] }),
+);
 const UINode = node({ name: 'ui', size: [720, 1280] });
 UINode.with('Widget', { isAlignTop: true, isAlignBottom: true });
 UINode.with('SafeTopCamp');
@@ -57,6 +62,7 @@ const root = screen(
   ...gates.map(({ piece }) => piece),
   UINode,
   v_doubleActNode,
+  btnEgg,
   atBottom(achieveNode, 134),
 );
 root.with('ClickOptComp', {
@@ -71,7 +77,8 @@ root.with('ClickOptComp', {
   ],
 });
 
-export default root.with('OutCityUI', {
+const view = root.with('OutCityUI', {
+  btnEgg: btnEgg.node,
   UINode,
   uImgDailyCopy: daily.portal,
   uImgTowerCopy: tower.portal,
@@ -84,3 +91,5 @@ export default root.with('OutCityUI', {
   v_doubleActNode,
   v_lbl_countdownLb,
 });
+btnEgg.get('Button').set({ clickEvents: [call(view, 'clickEgg')] });
+export default view;
