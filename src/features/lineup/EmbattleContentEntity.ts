@@ -299,6 +299,7 @@ export class EmbattleContentEntity extends Entity<EmbattleContentView, EmbattleP
     header.udpatePower(enemy.power);
     header.updateName(param.defName ?? '');
     view.showEnemies(enemy.team);
+    view.allGuards.active = Boolean(param.defSelector) && enemy.team.length > 1;
     view.showBuffs(view.enemyBuffLayout, iconsOf(param.defBuffIds));
   }
 

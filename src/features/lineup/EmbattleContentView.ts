@@ -38,6 +38,8 @@ export class EmbattleContentView extends EntityView {
   titleNode!: SceneNode;
   titleLb!: Label;
   enemyNode!: SceneNode;
+  /** Says that a tap on the empty second place lists all enemies. */
+  allGuards!: SceneNode;
   selfNode!: SceneNode;
   selfBuffLayout!: SceneNode;
   enemyCountryBuff!: EmbattleCountryBuff;
