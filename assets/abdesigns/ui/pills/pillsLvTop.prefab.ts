@@ -21,15 +21,15 @@ const taken = item({
   at: [XS[1]!, FIELDS],
   scale: 0.9,
 });
-const pillCurLb = label({ style: 'sum', fontSize: 22 });
-const pillMaxLb = label({ style: 'sum', fontSize: 22 });
+const pillCurLb = label({ style: 'sum', fontSize: 20 });
+const pillMaxLb = label({ style: 'sum', fontSize: 20 });
 const counts = sideBySide({ at: [XS[1]!, WORDS], gap: 0 }, [
-  label({ text: '已服丹药 ', style: 'caption' }),
+  label({ text: '全体英雄已服 ', style: 'caption', fontSize: 20 }),
   pillCurLb,
   pillMaxLb,
 ]);
 const costAsset = assetItem({ name: 'cost', at: [XS[2]!, FIELDS], scale: 0.9 });
-const costLb = label({ text: '消耗', style: 'caption', at: [XS[2]!, WORDS] });
+const costLb = label({ text: '失败也消耗', style: 'caption', at: [XS[2]!, WORDS] });
 const sucLb = label({ name: 'chance', style: 'body', at: [0, -226] });
 const raise = button('yellow', { name: 'raise', text: '突破', width: 260, at: [0, -300] });
 

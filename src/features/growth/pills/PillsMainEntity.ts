@@ -312,13 +312,10 @@ export class PillsMainEntity extends DrawnEntity<PillsMainView, HeroInfoParam> {
   /** Whether the pill can be taken; asks the player if it reaches a cap. */
   private async mayEat(pill: ItemRow): Promise<boolean> {
     const { add, max, full } = PillsHelper.getAllAddMap(pill, this.row, this.record!);
-    const attributes = attributesOf(pill);
-    if (attributes.length <= 1) {
-      if (typeof attributes[0] !== 'number') return true;
-      if ([...add].every((key) => max.has(key))) {
-        Global.showTipId(Strings.s200107);
-        return false;
-      }
+    if (typeof attributesOf(pill)[0] !== 'number') return true;
+    if ([...add].every((key) => max.has(key))) {
+      Global.showTipId(Strings.s200107);
+      return false;
     }
     return full.size === 0 || PillsHelper.showAddConfirmDialog([...full], this.hero);
   }

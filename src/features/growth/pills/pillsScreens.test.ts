@@ -69,6 +69,15 @@ test('a hero eats pills up to the cap; the player is asked before a pill reaches
   await eat();
   await tap('confirm', 2500);
   expect([texts().includes('6/12'), left(ALL)]).toEqual([true, 7]);
+  // Once all glasses are full, nothing is asked any more.
+  await eat();
+  await tap('confirm', 2500);
+  await tap('eat');
+  expect([game.top(), texts().includes('这种丹药能提升的属性已经达到上限。'), left(ALL)]).toEqual([
+    'PillsMainEntity',
+    true,
+    6,
+  ]);
 });
 
 test("the pills screen also shows heroes with too few stars, who can't eat", async () => {
@@ -83,7 +92,7 @@ test("the pills screen also shows heroes with too few stars, who can't eat", asy
 test('the next grade of pills says when too few were eaten, and lifts the caps when it succeeds', async () => {
   await tap('raise', 1000);
   await tap('raise');
-  expect(texts()).toContain('服用的丹药还不够多。');
+  expect(texts()).toContain('所有英雄一共服用的丹药还不够多。');
   player().data.pillsTaken = 6;
   game.net.server.players.save(player());
   await tap('close', 500);
