@@ -55,6 +55,7 @@ const team = node({ name: 'team', anchor: [0.5, 1], size: [WIDTH - 24, 470] }, [
   label({ name: 'des', align: 'left', at: [-262, -28], size: [524, 40] }),
   layout,
   rewards,
+  label({ text: '集齐这些英雄，\n星级如图即可领取', style: 'caption', fontSize: 20, at: [-46, -416] }),
   claim,
 ]);
 team.with(
