@@ -43,7 +43,10 @@ const guards = node({ name: 'HeroNode', at: [0, MIDDLE], size: [700, 480] }, gua
 // The states of a place: free, the next one to unlock, locked, taken, resting.
 const size = [128, 150] as const;
 const word = (text: string) => label({ text, style: 'name', fontSize: 22, at: [0, -50] });
-const free = node({ name: 'Node1' }, [image(`${COMMON}/plus`, { at: [0, 12], scale: 1.5 }), word('可上阵')]);
+const free = node({ name: 'Node1' }, [
+  image(`${COMMON}/plus`, { at: [0, 12], scale: 1.5 }),
+  word('放入英雄'),
+]);
 const next = node({ name: 'Node2' }, [image(`${COMMON}/lock`, { at: [0, 12] }), word('解锁')]);
 const locked = node({ name: 'Node3' }, [
   image(`${COMMON}/lock`, { at: [0, 12], opacity: 130 }),
@@ -85,7 +88,7 @@ const paper = sheet({ height: 486 }, [plaque('祭位', { width: 180 }), titleLb,
 
 const ground = image('ui/bigBG/altar_di', { name: 'ground' });
 const court = node({ name: 'scene', at: [0, MIDDLE], size: [SCREEN[0], 0] }, [ground]);
-const root = page({ title: 7104031, scene: court }, [guards, paper]);
+const root = page({ title: 7104031, help: 3140009, scene: court }, [guards, paper]);
 root.with('TallRows', {
   things: guardPlaces.map(({ node: place }) => place),
   startHgt: SCREEN[1],

@@ -8,7 +8,7 @@ const before = assetItem({ name: 'before', at: [-120, 76] });
 const after = assetItem({ name: 'after', at: [120, 76] });
 const noteLb = label({ style: 'caption', at: [0, -44], size: [500, 36] });
 const toggle = checkBox('花费120钻石，位置立即可用', { at: [0, -100] });
-const btn1 = button('danger', { text: '下阵', width: 200, at: [118, -190] });
+const btn1 = button('danger', { text: '离开', width: 200, at: [118, -190] });
 const btn2 = button('blue', { text: '取消', width: 200, at: [-118, -190] });
 
 const ui = dialog({ title: titleLb, size: [560, 540], close: true }, [

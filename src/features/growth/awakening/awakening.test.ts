@@ -34,10 +34,10 @@ test('the awakening page waits for enough six-star heroes, shows the next skill 
     shown('awaken').getComponent(Button)!.interactable,
   ];
   await open(legend.eid);
-  expect(step()).toEqual(['6星英雄：1 / 2', false]);
+  expect(step()).toEqual(['拥有6星以上英雄：1 / 2', false]);
   const done = addHero(player, 4, 140);
   await game.pass(500);
-  expect(step()).toEqual(['6星英雄：2 / 2', true]);
+  expect(step()).toEqual(['拥有6星以上英雄：2 / 2', true]);
   await tap('awaken');
   expect(texts()).toContain('请先放满觉醒材料');
   await tap('skill2');
