@@ -21,6 +21,11 @@ import { dayBoxes } from './tasks';
 
 const CHAT_TEXTS = 7108000;
 
+/** What a hero with one, two or three stars is worth when he is resolved. Others can't be. */
+export const ESSENCE_BY_STAR = [10, 40, 150];
+/** Hours between two rebirths. */
+export const REBIRTH_REST_HOURS = 72;
+
 /** The values of the table `Config`, by row. A new feature adds its own values here. */
 export const parameters: Partial<ConfigParms> = {
   ...lineupParameters,
@@ -43,9 +48,9 @@ export const parameters: Partial<ConfigParms> = {
     [70, 3],
     [80, 3],
   ],
-  [ConfigEnum.HeroResolveYh]: [10, 40, 150],
+  [ConfigEnum.HeroResolveYh]: ESSENCE_BY_STAR,
   [ConfigEnum.HeroRebornStar]: [HeroQuality.Legend],
-  [ConfigEnum.HeroRebornCD]: 72,
+  [ConfigEnum.HeroRebornCD]: REBIRTH_REST_HOURS,
   [ConfigEnum.ClearHeroRebornCD]: [diamonds(100), [ASSET.yh, 200]],
   [ConfigEnum.HeroRebornCost]: diamonds(20),
   [ConfigEnum.LibFilter]: heroes.map(({ family }) => family),

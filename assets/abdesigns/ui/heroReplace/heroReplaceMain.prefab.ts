@@ -68,6 +68,6 @@ const words = label({
 });
 const paper = sheet({ top: 104 }, [words]).add(between(rows, 80, 0));
 const purse = chips();
-const root = page({ title: 7104094, purse }, [paper]);
+const root = page({ title: 7104094, help: 3140017, purse }, [paper]);
 root.with('ResourceBarsComp', { parentNode: purse, compList: [{ proId: DIAMOND, isShowAddBtn: true }] });
 export default root.with('HeroReplaceMainView', { list: rows });

@@ -3,6 +3,7 @@ import {
   beside,
   bubble,
   button,
+  helpButton,
   HERO_SPOT,
   heroScore,
   heroTop,
@@ -62,9 +63,11 @@ const [dot1, dot2] = [redDot({ at: [96, 40] }), redDot({ at: [96, 40] })];
 raise.add(dot1, dot2);
 const eat = button('yellow', { name: 'eat', text: 200110, width: 320, size: 'large', at: [126, -468] });
 
+const help = helpButton(3140015, { at: [-262, -214] });
+
 const root = page({ head: [top, atkSp, lockBtnComp, score], scene: stage, foot: [] }, [
   beside(STAGE, [left, right]),
-  sheet({ height: 532 }, [lvTopSp, ...progs, ...progLbs, ...addLbs, pillsList, raise, eat]),
+  sheet({ height: 532 }, [help, lvTopSp, ...progs, ...progLbs, ...addLbs, pillsList, raise, eat]),
 ]);
 root.with('ClickOptComp', {
   optItems: [opens(raise, SysDefine.PillsLvTop, { param: '_genLvTopParam', condition: '_lvTopCondition' })],

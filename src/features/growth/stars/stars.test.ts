@@ -74,7 +74,7 @@ test('a hero gets a star after target and material are tapped and the price is c
   expect(isShown(`candidate${first}`)).toBe(false);
   await tap('up');
   expect(game.top()).toBe('HeroStarUpInfoEntity');
-  expect(texts()).toEqual(expect.arrayContaining(['等级上限', '70', '75', '将会消耗']));
+  expect(texts()).toEqual(expect.arrayContaining(['等级上限', '70', '75', '将会消耗，升级花费和装备会返还']));
   await tap('confirm');
   await game.pass(1000);
   expect([game.top(), starOf(target), starOf(first)]).toEqual(['HeroStarUpSuccessEntity', 45, undefined]);

@@ -18,9 +18,9 @@ import { heroPlace, rings } from './pair';
 const QY = 'ui/activity/heroContract/qyImg';
 
 const heroSpr = image(`${QY}/contract_hero`, { name: 'guest', anchor: [0.5, 0], at: [0, -30] });
-const heroDesSpr = image(`${QY}/contract_words`, { name: 'title', at: [0, -86] });
+const heroDesSpr = image(`${QY}/contract_words`, { name: 'title', at: [0, -106] });
 const timeLabel = countDown({ name: 'time', style: 'light' });
-const time = sideBySide({ at: [0, -150], gap: 8 }, [label({ text: '剩余时间', style: 'light' }), timeLabel]);
+const time = sideBySide({ at: [0, -170], gap: 8 }, [label({ text: '剩余时间', style: 'light' }), timeLabel]);
 
 const Y = -108;
 const own = heroPlace('own', '担保的英雄', [-170, Y]);
@@ -47,6 +47,7 @@ const clickQyBtn = button('yellow', {
 const root = page(
   {
     title: 7104089,
+    help: 3140016,
     head: [heroDesSpr, time],
     scene: scene({ ground: 'ui/bigBG/yx_img_bg5', height: 640 }, [heroSpr]),
     foot: [],

@@ -1,4 +1,15 @@
-import { button, COMMON, image, label, plaque, redDot, SCREENS, slot, states } from '../../../../kit';
+import {
+  button,
+  COMMON,
+  helpButton,
+  image,
+  label,
+  plaque,
+  redDot,
+  SCREENS,
+  slot,
+  states,
+} from '../../../../kit';
 import { gold, textColours } from '../../../../kit/colours';
 import { CARD_SIZE } from '../../../../kit/measures';
 import { PRESS_SCALE } from '../../../../kit/pieces/touch';
@@ -69,7 +80,9 @@ const then = level('top', [70, -236]);
 const preview = node({ name: 'ahead' }, [unlockSkill, then.row]);
 const words = label({ name: 'words', style: 'heading', at: [0, -336] });
 
-const root = node({ size: [720, 0] }, [title, linesNode, ...skills, ready, preview, words]);
+const help = helpButton(3140012, { at: [308, -368] });
+
+const root = node({ size: [720, 0] }, [title, linesNode, ...skills, ready, preview, words, help]);
 const stateComp = root.with(
   'StateView',
   states(

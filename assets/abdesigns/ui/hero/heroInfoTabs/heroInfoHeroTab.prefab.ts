@@ -5,6 +5,7 @@ import {
   COMMON,
   countDown,
   entry,
+  helpButton,
   heroProp,
   heroSkills,
   image,
@@ -70,6 +71,7 @@ const root = node({ size: [720, 0] }, [
   contract,
   canStarUp,
   pills,
+  helpButton(3140010, { at: [308, -366] }),
 ]);
 const [shown, hidden] = [true, false];
 const lvUpState = root.with(

@@ -1,4 +1,4 @@
-import { button, COMMON, image, label, plaque, redDot, states } from '../../../../kit';
+import { button, COMMON, helpButton, image, label, plaque, redDot, states } from '../../../../kit';
 import { textColours } from '../../../../kit/colours';
 import { CARD_SIZE } from '../../../../kit/measures';
 import { PRESS_SCALE } from '../../../../kit/pieces/touch';
@@ -62,6 +62,7 @@ const rising = node({ name: 'rising', size: [720, 0] }, [
   costLayout,
   lvTop,
   starUpBtn,
+  helpButton(3140011, { at: [308, -366] }),
 ]);
 const root = node({ size: [720, 0] }, [plaque('升星', { width: 200 }), rising, top]);
 const state = root.with(

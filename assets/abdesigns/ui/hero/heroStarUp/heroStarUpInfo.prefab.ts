@@ -12,7 +12,9 @@ const confirmBtn = button('yellow', { name: 'confirm', text: 200019, width: 260 
 const window = dialog({ title: 200019, size: [600, 760], close: true }, [
   fromTo(curNode, beforeNode),
   propNode,
-  node({ name: 'caption', size: [480, 34] }, [label({ text: '将会消耗', style: 'caption' })]),
+  node({ name: 'caption', size: [480, 34] }, [
+    label({ text: '将会消耗，升级花费和装备会返还', style: 'caption' }),
+  ]),
   costLayout,
   confirmBtn,
 ]);

@@ -55,9 +55,10 @@ const paper = sheet({ height: 552 }, [hint, both, sift, nobody]).add(between(her
 
 const mulUpBtn = button('blue', { name: 'upAll', text: '一键升星', width: 220, at: [-126, -4] });
 const starUpBtn = button('yellow', { name: 'up', text: 200019, width: 320, at: [166, -4] });
-const root = page({ title: 7104016, scene: stage, head: [topInfoNode], foot: [mulUpBtn, starUpBtn] }, [
-  paper,
-]);
+const root = page(
+  { title: 7104016, help: 3140011, scene: stage, head: [topInfoNode], foot: [mulUpBtn, starUpBtn] },
+  [paper],
+);
 const hasState = root.with(
   'StateView',
   states({ of: nobody, shown: [true, false, false] }, { of: hint, shown: [false, true, false] }),

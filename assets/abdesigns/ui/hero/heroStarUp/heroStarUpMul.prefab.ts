@@ -51,5 +51,8 @@ const counts = sideBySide({ name: 'counts', at: [-170, -440], gap: 4 }, [
 const confirmBtn = button('yellow', { name: 'confirm', text: 200019, width: 280, at: [130, -440] });
 
 export default popup(
-  panel({ title: '一键升星', size: [672, 1040] }, [rows, node({ name: 'foot' }, [counts, confirmBtn])]),
+  panel({ title: '一键升星', help: 3140011, size: [672, 1040] }, [
+    rows,
+    node({ name: 'foot' }, [counts, confirmBtn]),
+  ]),
 ).with('HeroStarUpMulView', { list: rows, curLb, maxLb, confirmBtn });

@@ -6,6 +6,7 @@ import {
   COMMON,
   countrySift,
   empty,
+  helpButton,
   image,
   label,
   list,
@@ -13,6 +14,7 @@ import {
   sideBySide,
   states,
 } from '../../../../kit';
+import type { HelpDescId } from '../../../../../src/base/HelpIdDefine';
 import { PRESS_SCALE } from '../../../../kit/pieces/touch';
 import { type AnyHandle, type Handle, node } from '../../../../prefab';
 
@@ -25,17 +27,22 @@ const items = (size: readonly [number, number], name: string) =>
 
 /**
  * The common parts of all tabs: the chosen heroes on a stage, below them the heroes to choose from, the returned
- * items and the actions.
+ * items and the actions. `help` explains what is lost.
  */
-export function giveBackTab(chosen: AnyHandle, actions: readonly AnyHandle[]) {
+export function giveBackTab(help: HelpDescId, chosen: AnyHandle, actions: readonly AnyHandle[]) {
   const sift = countrySift({ name: 'countries', at: [0, -76], width: 640, height: 88 });
   const heroes = items([720, 300], 'heroes');
   const nothing = empty('没有符合条件的英雄', { at: [0, 6] });
   heroes.add(nothing);
   const curLb = label({ name: 'listed', style: 'plaque', fontSize: 28 });
   const maxLb = label({ name: 'owned', style: 'plaque', fontSize: 28 });
-  const counts = sideBySide({ gap: 6 }, [curLb, label({ text: '/', style: 'plaque', fontSize: 28 }), maxLb]);
-  const sign = image(`${COMMON}/plaque`, { name: 'counts', size: [200, 64] }).add(counts);
+  const counts = sideBySide({ gap: 6 }, [
+    label({ text: '可选', style: 'plaque', fontSize: 28 }),
+    curLb,
+    label({ text: '/', style: 'plaque', fontSize: 28 }),
+    maxLb,
+  ]);
+  const sign = image(`${COMMON}/plaque`, { name: 'counts', size: [270, 64] }).add(counts);
 
   const rewards = items([720, REWARDS], 'rewards');
   const back = label({ text: '返还', style: 'heading', align: 'left', at: [-328, 0] });
@@ -48,7 +55,11 @@ export function giveBackTab(chosen: AnyHandle, actions: readonly AnyHandle[]) {
     atBottom(node({ name: 'actions', size: [720, ACTIONS] }, actions)),
   );
   const listState = heroes.with('StateView', states({ of: nothing, shown: [true, false] }));
-  const root: Handle<SceneNode> = node({ size: [720, 1280] }, [belowNotch(chosen, 100), paper]);
+  const root: Handle<SceneNode> = node({ size: [720, 1280] }, [
+    belowNotch(chosen, 100),
+    belowNotch(node({ name: 'rules', size: [720, 88] }, [helpButton(help, { at: [-308, 0] })]), 100),
+    paper,
+  ]);
   root.with('Widget', { isAlignTop: true, isAlignBottom: true });
   const fields = {
     list: heroes,

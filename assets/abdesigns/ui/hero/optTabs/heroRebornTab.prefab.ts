@@ -10,7 +10,7 @@ const ground = place(184, [0, 22]);
 const targetNode = assetItem({ name: 'target', at: [0, 22], scale: 184 / 116 });
 targetNode.with('Button');
 const words = label({ text: '选择六星以上的传说英雄', style: 'name', at: [0, -104] });
-const chosen = label({ text: '英雄将离去，留下他的力量', style: 'name', at: [0, -104] });
+const chosen = label({ text: '英雄将离去，换回下面这些', style: 'name', at: [0, -104] });
 const stage = node({ name: 'stage', size: [720, 340] }, [ground, targetNode, words, chosen]);
 
 const reborn = button('danger', { name: 'reborn', text: '重生', width: 360, size: 'large', at: [0, 6] });
@@ -29,7 +29,7 @@ const price = (name: string, x: number) => {
 const [first, second] = [price('clear0', -30), price('clear1', 220)];
 const rest = node({ name: 'rest' }, [tipNode, cdLb, offer, first.face, second.face]);
 
-const { root, fields } = giveBackTab(stage, [reborn, rest]);
+const { root, fields } = giveBackTab(3140013, stage, [reborn, rest]);
 root.with('StateView', states({ of: reborn, shown: [true, false] }, { of: rest, shown: [false, true] }));
 const upStateView = stage.with(
   'StateView',

@@ -6,12 +6,12 @@ import { giveBackTab, place } from './giveBack';
 
 const target = place(184, [0, 22]);
 const words = label({ text: '选择要重置的英雄', style: 'name', at: [0, -104] });
-const chosen = label({ text: '重置后回到1级', style: 'name', at: [0, -104] });
+const chosen = label({ text: '重置后回到1级，星级不变', style: 'name', at: [0, -104] });
 const stage = node({ name: 'stage', size: [720, 340] }, [target, words, chosen]);
 const costItem = costLine({ name: 'cost', at: [-176, 6], width: 220 });
 const reset = button('danger', { name: 'reset', text: '重置', width: 320, size: 'large', at: [140, 6] });
 
-const { root, fields } = giveBackTab(stage, [costItem, reset]);
+const { root, fields } = giveBackTab(3140030, stage, [costItem, reset]);
 const upStateView = stage.with(
   'StateView',
   states({ of: words, shown: [true, false] }, { of: chosen, shown: [false, true] }),

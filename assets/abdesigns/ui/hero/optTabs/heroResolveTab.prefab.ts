@@ -11,7 +11,7 @@ const shop = button('blue', { name: 'shop', text: '英魂商店', width: 200, si
 const auto = button('blue', { name: 'auto', text: '自动放入', width: 200, size: 'large', at: [-20, 6] });
 const resolve = button('danger', { name: 'resolve', text: '分解', width: 230, size: 'large', at: [211, 6] });
 
-const { root, fields } = giveBackTab(stage, [shop, auto, resolve]);
+const { root, fields } = giveBackTab(3140014, stage, [shop, auto, resolve]);
 const upState = resolve.with('StateView', states({ of: resolve, scale: [1, 1] }));
 const view = root.with('HeroResolveTabUI', { ...fields, targetLayout: places.node, upState });
 shop.set({ clickEvents: [call(view, 'clickShop')] });
