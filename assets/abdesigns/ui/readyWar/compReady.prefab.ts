@@ -160,13 +160,20 @@ const expense = image(`${COMMON}/row`, { name: 'expense', at: [150, 62], size: [
 );
 const uiExpendRes = expense.with('BraveTower/UIBraveTowerExpendRes', { icons, infos, num });
 
+const idle = label({
+  text: '通关后的挂机收益',
+  style: 'light',
+  fontSize: 20,
+  align: 'right',
+  at: [340, -78],
+});
 const gifts = node({ name: 'gifts' }, [caption('通关奖励', [-336, -112]), rewards]);
 const aims = node({ name: 'aims' }, [gifts, enemies]);
 const root = page(
   {
     title: lbTitle,
     purse: outputs,
-    head: [aims, tasks, weapons],
+    head: [aims, tasks, weapons, idle],
     scene: scene({ ground: 'ui/bigBG/yx_img_bg1', height: 800 }, [team]),
     foot: [btEmbattle, btFight, btItemFight, expense],
   },
@@ -178,6 +185,7 @@ const besideWeapons = <T>(alone: T, beside: T): T[] => [alone, beside, alone, be
 const stateView = root.with(
   'StateView',
   states(
+    { of: idle, shown: [shown, shown, hidden, hidden, hidden] },
     { of: weapons, shown: [hidden, shown, hidden, shown, shown] },
     { of: rewards, at: besideWeapons([0, -180], BESIDE.at), size: besideWeapons([700, 116], BESIDE.size) },
     { of: heading, text: ['选择英雄', '选择英雄', '挑战条件', '挑战条件', '选择英雄'] },

@@ -12,6 +12,7 @@ const level = (at: readonly [number, number], colour?: string) =>
   label({ style: 'sum', fontSize: 40, at, ...(colour && { colour }) });
 const [propLvCurLb, propLvNextLb] = [level([-70, 0]), level([70, 0], textColours.enough)];
 const propLvNode = node({ name: 'level', size: [300, 56] }, [
+  label({ text: 200010, style: 'body', at: [-150, 0] }),
   propLvCurLb,
   image('ui/common/img/becomes', { scale: 0.5 }),
   propLvNextLb,
