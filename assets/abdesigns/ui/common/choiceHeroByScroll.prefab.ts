@@ -14,7 +14,7 @@ const heroes = list({
 });
 const btn1 = button('yellow', { text: '确定', width: 260, at: [0, -394] });
 
-const nothing = empty('没有可以选择的英雄', { hidden: true });
+const nothing = empty('没有可以选择的英雄，守护者不能放入', { hidden: true });
 
 export default popup(panel({ title: '选择英雄', size: [672, 950] }, [sift, heroes, nothing, btn1])).with(
   'ChoiceHeroView',
