@@ -68,6 +68,9 @@ export const afterPasses: Readonly<Record<PassId, readonly Line[]>> = {
   ],
 };
 
+const ROWS = 9000;
+/** The row with which such a scene begins. Players' progress is saved by row ids, so these must never change. */
+export const storyRowOf = (pass: PassId): number => ROWS + pass;
 const TEXTS = 7_196_000;
 /** The text ids of a scene that stands alone, line by line. */
 export const storyLineOf = (pass: PassId, at: number): number => TEXTS + Math.floor(pass / 100) * 10 + at;

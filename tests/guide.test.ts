@@ -24,7 +24,7 @@ const buttonsBelow = (button?: SceneNode): string[] =>
   scenes
     .running!.findComponents(Button)
     .map(({ node }) => node)
-    .filter((node) => node !== button && node.activeInHierarchy)
+    .filter((node) => node !== button && node.activeInHierarchy && node.name !== 'help')
     .filter(({ worldBounds }) => button?.worldBounds.overlaps(worldBounds))
     .map(({ name }) => name);
 

@@ -1,5 +1,6 @@
 import { Button, type SceneNode, scenes, touches } from '../src/engine';
 import { firstRowOf, type Lesson, lessons } from '../content/lessons';
+import { afterPasses, storyRowOf } from '../content/story';
 import { PSC } from '../src/base/PSC';
 import { boardNow, playBoard } from './board';
 import { type Game, isShown, texts } from './play';
@@ -128,5 +129,7 @@ export async function comeTo(game: Game, pass: number): Promise<void> {
 /** Marks all lessons except those of `systems` as seen. */
 export function knowAllBut(game: Game, systems: readonly number[]): void {
   const { guide } = game.player.data;
-  for (const { system } of lessons) if (!systems.includes(system)) guide[`1#${firstRowOf(system)}`] = '-1#-1';
+  const known = lessons.flatMap(({ system }) => (systems.includes(system) ? [] : firstRowOf(system)));
+  const seen = Object.keys(afterPasses).map((pass) => storyRowOf(Number(pass)));
+  for (const row of [...known, ...seen]) guide[`1#${row}`] = '-1#-1';
 }

@@ -1,6 +1,7 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { clock, letters, List, Prefab, type SceneNode, ScrollView, Sprite } from '../src/engine';
 import { type Lesson, lessons } from '../content/lessons';
+import { storyRowOf } from '../content/story';
 import { passOf } from '../content/tables/guide';
 import { rewardOf } from '../server/items/bag';
 import { ASSET } from '../src/base/ASSET';
@@ -54,7 +55,8 @@ test.each(late.map((lesson): [number, Lesson] => [lesson.system, lesson]))(
     for (let waited = 0; !GameModel.inst.MGuide.finish && waited < 5 * PATIENCE; waited++) {
       await game.pass(LOOK);
       const [target] = pointedAt(game);
-      if (target) {
+      if (isShown('guidePlot')) await game.tap('clickAny');
+      else if (target) {
         seen.push(target.name);
         if (!hears(target)) deaf.push(target.name);
         await game.tap(target);
@@ -184,6 +186,8 @@ test.each([
   const game = await play({ isLed });
   await game.login('ann');
   roleIn(game).mlineId = mlineId;
+  // He has seen the end of the story.
+  game.player.data.guide[`1#${storyRowOf(1209)}`] = '-1#-1';
   await comeBack(game);
   await game.pass(1000);
   expect([GameModel.inst.MGuide.finish, pointedAt(game), isShown('guideSysOpen')]).toEqual([true, [], false]);
@@ -486,6 +490,7 @@ test('a scene of the story comes once after its pass, and not to players who are
   const game = await play({ isLed: true });
   await game.login('ann');
   knowAllBut(game, []);
+  delete game.player.data.guide[`1#${storyRowOf(709)}`];
   const seen: boolean[] = [];
   for (const pass of [709, 709, 1005]) {
     roleIn(game).mlineId = pass;

@@ -52,6 +52,7 @@ export class OutCityEntity extends Entity<OutCityUI> {
 
   override onEnter(): void {
     GameModel.inst.MRole.getVer();
+    this.view.btnEgg.on('click', this.clickEgg, this);
     const env = SceneMgr.inst.activeEnv;
     for (const type of [MainHeadEntity, MainSystemListEntity, MainActListEntity])
       void env?.addEntityToParent<Entity>(type, null, this, this.view.UINode);
@@ -85,8 +86,7 @@ export class OutCityEntity extends Entity<OutCityUI> {
     else counter.stop();
   }
 
-  // Called by the buttons of the prefab.
-
+  /** Called before the gate of the arenas opens. */
   _openAreanCondition(): boolean {
     if (isArenaOpen()) return true;
     Global.showTipId(Strings.s3020024);

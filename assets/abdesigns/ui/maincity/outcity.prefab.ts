@@ -12,7 +12,7 @@ import {
   touchable,
 } from '../../../kit';
 import { GATE_RING, gateSpots } from '../../../kit/scenery';
-import { call, clip, node } from '../../../prefab';
+import { clip, node } from '../../../prefab';
 
 /* The land around the town, with seven gates to game modes. The main menu covers the lowest 120 units. */
 
@@ -49,7 +49,7 @@ const v_doubleActNode = node({ name: 'doubleGold', at: [-214, 310], size: [280, 
 ]);
 const achieveNode = node({ name: 'achievement', at: [236, 0], size: [0, 92] });
 const btnEgg = touchable(
-  { name: 'eggs', at: [310, 40], size: [88, 100] },
+  { name: 'eggs', at: [14, -20], size: [88, 100] },
   image('ui/icon/egg_icon/zd_egg_5', { at: [0, 2], size: [56, 56] }),
   label({ text: '砸蛋', style: 'entry', fontSize: 24, at: [0, -36] }),
 );
@@ -77,7 +77,7 @@ root.with('ClickOptComp', {
   ],
 });
 
-const view = root.with('OutCityUI', {
+export default root.with('OutCityUI', {
   btnEgg: btnEgg.node,
   UINode,
   uImgDailyCopy: daily.portal,
@@ -91,5 +91,3 @@ const view = root.with('OutCityUI', {
   v_doubleActNode,
   v_lbl_countdownLb,
 });
-btnEgg.get('Button').set({ clickEvents: [call(view, 'clickEgg')] });
-export default view;

@@ -69,7 +69,7 @@ const card = cardOffer([0, -374]);
 const chest = touchable(
   { name: 'finds', at: [-206, 302], size: [170, 190] },
   image(`${SCREENS}/chest`, { scale: 0.86 }),
-  label({ text: '可能获得', style: 'pill', fontSize: 22, at: [0, -74] }),
+  label({ text: '可能获得', style: 'number', fontSize: 22, at: [0, -50] }),
 );
 const window = panel({ title: 7104069, help: 3140003, size: [672, 960] }, [
   chest,
