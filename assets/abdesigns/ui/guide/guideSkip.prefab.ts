@@ -7,9 +7,9 @@ import { call } from '../../../prefab';
  * button behind a long title, which takes no taps during a lesson.
  */
 const skip = touchable(
-  { name: 'skip', at: [-91, 0] },
-  image(`${SCREENS}/pill`, { at: [-22, 10], size: [64, 56] }),
-  label({ text: '跳过\n引导', style: 'pill', at: [-22, 10] }).set({ lineHeight: 24 }),
+  { name: 'skip', at: [-81, 0] },
+  image(`${SCREENS}/pill`, { at: [-24, 10], size: [64, 56] }),
+  label({ text: '跳过\n引导', style: 'pill', at: [-24, 10] }).set({ lineHeight: 24 }),
 );
 const view = screen(belowNotch(skip, 0)).with('GuideSkipView', { button: skip.node });
 skip.set({ clickEvents: [call(view, 'clickSkipBtn')] });
