@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { type Lesson, lessons } from '../content/lessons';
+import { afterPasses } from '../content/story';
 import { passOf } from '../content/tables/guide';
 import { PSC } from '../src/base/PSC';
 import { Button, type SceneNode, scenes } from '../src/engine';
@@ -36,6 +37,7 @@ test("a new player who only follows the tutorial's hand and plays the boards rea
   const deaf: string[] = [];
   const covered: string[] = [];
   const things = shownThings();
+  const goals = [...lessons.map(passOf), ...Object.keys(afterPasses).map(Number)].toSorted((a, b) => a - b);
   for (let waited = 0; !GameModel.inst.MGuide.finish; waited++) {
     await game.pass(LOOK);
     const [target, ...others] = pointedAt(game);
@@ -54,7 +56,7 @@ test("a new player who only follows the tutorial's hand and plays the boards rea
     }
     if (waited < PATIENCE) continue;
     waited = 0;
-    const next = lessons.map(passOf).find((pass) => pass > role.mlineId);
+    const next = goals.find((pass) => pass > role.mlineId);
     const isNewsOfHeroes = (one: Lesson): boolean =>
       Boolean(one.isPatient) && passOf(one) <= role.mlineId && !isKnown(game, one.system);
     if (game.top() === 'MLineMainEntity' && lessons.some(isNewsOfHeroes)) await game.tap('btnHero');
