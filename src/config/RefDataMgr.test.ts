@@ -132,7 +132,8 @@ test('a new player uses the first tables until all have been loaded', async () =
   expect(DuelDataMgr.getSkillGUIRef()).toBe(RefDataMgr.inst.getRefDic(RefDir.HERO_SKILL));
   expect(tip).toHaveBeenCalledOnce();
   expect(RefDataMgr.inst.isLoadAll()).toBe(false);
-  expectAll();
+  const has = () => [Ref.Hero, Ref.TowerBattle].map((table) => RefData.getRefData(table) !== undefined);
+  expect(has()).toEqual([true, false]);
 
   const reset = vi.fn();
   managers.BagRef = { inst: { reset } };
@@ -143,6 +144,7 @@ test('a new player uses the first tables until all have been loaded', async () =
   await finish(loading);
   expect(RefData.getRefDic(Ref.SystemOpen, 'system')).not.toBe(first);
   expect(reset).toHaveBeenCalledOnce();
+  expectAll();
 });
 
 test('clearSimulatorRefData reads the skill effects that a developer has changed', async () => {

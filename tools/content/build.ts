@@ -54,9 +54,20 @@ function inPortions(documents: readonly (readonly [path: string, value: unknown]
   return portions.map((members) => `{${members.join(',')}}`);
 }
 
-/** The data that a new player loads before the first fight. This is everything, as long as it is small enough. */
-const preload = (documents: Documents) =>
-  JSON.stringify(Object.fromEntries([...documents].map(([path, value]) => [ROOT + path, value])));
+/** The enemies of game modes. Nobody meets them before the full load, which follows the first fight. */
+const LATER = new Set<string>([
+  ...[Ref.TowerAttr, Ref.BeastIslandAttr, Ref.braveTowerAttr, Ref.CampAttr, Ref.ArenaAttr, Ref.MazeAttr],
+  ...[Ref.WarAttr, Ref.WitBattleAttr, Ref.mergeArenaAttr],
+  ...[Ref.TowerBattle, Ref.BeastIslandBattle, Ref.BraveTowerBattle, Ref.CampBattle, Ref.MazeBattle],
+  ...[Ref.AbyssBattle1, Ref.AbyssBattle2, Ref.AbyssBattle3, Ref.AbyssBattle4],
+  ...[Ref.DailyCopyBattle, Ref.WarBattle, Ref.ArmyBattle, Ref.WitBattle],
+]);
+
+/** The data that a new player loads before the first fight: everything but what surely comes later. */
+const preload = (documents: Documents) => {
+  const first = [...documents].filter(([path]) => !LATER.has(path));
+  return JSON.stringify(Object.fromEntries(first.map(([path, value]) => [ROOT + path, value])));
+};
 
 /** All files of the content, by their path below the asset root. */
 export function contentFiles(): Files {
