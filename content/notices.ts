@@ -1,3 +1,5 @@
+import { welcomeCode } from './giftCodes';
+
 /** The notices that the login screen shows. */
 export const notices: readonly { title: string; lines: readonly string[] }[] = [
   {
@@ -7,6 +9,7 @@ export const notices: readonly { title: string; lines: readonly string[] }[] = [
       '在棋盘上把相同的英雄连在一起，他们就会为你出战。',
       '城里的建筑会随着征战的进度一座座开放。',
       '离开以后，英雄们仍会继续收集金币和经验，记得回来领取。',
+      `兑换码 ${welcomeCode}：点左上角的头像，在“信息”里兑换。`,
     ],
   },
   {

@@ -120,6 +120,33 @@ const SITES: [unlock: number, finds: [asset: Asset, weight: number][]][] = [
       [diamonds(10), 5],
     ],
   ],
+  [
+    45,
+    [
+      [points(3), 40],
+      [thing(ITEM.petIron, 2), 30],
+      [thing(ITEM.petStar, 1), 24],
+      [thing(ITEM.stoneShard, 1), 6],
+    ],
+  ],
+  [
+    65,
+    [
+      [points(3), 36],
+      [thing(ITEM.petStar, 1), 40],
+      [thing(ITEM.whetstone, 2), 20],
+      [ticket(TICKET.worship, 1), 4],
+    ],
+  ],
+  [
+    90,
+    [
+      [points(4), 36],
+      [thing(ITEM.petStar, 2), 30],
+      [thing(ITEM.stoneShard, 1), 30],
+      [ticket(TICKET.worship, 1), 4],
+    ],
+  ],
 ];
 
 export default {

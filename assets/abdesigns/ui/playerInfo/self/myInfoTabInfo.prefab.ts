@@ -42,6 +42,12 @@ export default node({ size: [608, 750] }, [
   exLb,
   editor,
   btnExchange,
+  label({
+    text: '兑换码写在登录公告里，不分大小写，每个只能用一次。奖励马上到账。',
+    style: 'caption',
+    fontSize: 20,
+    at: [0, -300],
+  }),
 ]).with('MyInfoTabInfoUI', {
   avatarComp,
   nameLb,
