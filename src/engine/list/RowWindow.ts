@@ -22,6 +22,8 @@ const MOST_ROUNDS = 20;
 const MOST_SPARE = 2;
 /** Milliseconds in which all rows come in, when the list is first filled. */
 const ENTRY = 200;
+/** Milliseconds by which a row on a slow phone may arrive late. */
+const LATE = 1000;
 /** How much further from its place each line of rows starts than the one above it. */
 const RISE = 24;
 
@@ -378,17 +380,17 @@ export class RowWindow implements ChildWatcher {
   }
 
   private putAt(row: Row, x: number, y: number): void {
-    const isEntering = clock.now < this.entryEnd;
+    const isMoving = clock.now < this.entryEnd + LATE;
     const isThere = x === row.x && y === row.y;
-    if (isThere && (row.isPut || isEntering)) return;
+    if (isThere && (row.isPut || isMoving)) return;
     const isMade = Number.isNaN(row.x);
-    if (isEntering && !isMade) tweens.stopAll(row.node);
+    if (isMoving && !isMade) tweens.stopAll(row.node);
     row.x = x;
     row.y = y;
     row.isPut = true;
     row.node.setPosition(x, y);
     // Rows that are made in later frames arrive together with the first ones.
-    if (isEntering && isMade && !this.scroll.scrolling) this.enter(row);
+    if (isMade && clock.now < this.entryEnd && !this.scroll.scrolling) this.enter(row);
   }
 
   /** Starts the animation with which the rows come in. */

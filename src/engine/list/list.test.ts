@@ -708,3 +708,22 @@ test('swipes, the wheel and calls turn the pages of a list, and its listeners kn
   clock.advance(FRAME);
   expect([offset(), list.rowAt(2)!.size]).toEqual([800, { x: 400, y: 600 }]);
 });
+
+test('rows that a call scrolls away while they come in stand in their new places', () => {
+  const list = makeList({ launchDefItemAnim: ListAnimType.VerBottomToTop });
+  list.tmpGenFunc = () => {
+    const row = new SceneNode('row');
+    row.setSize(300, 100);
+    return row;
+  };
+  list.numItems = 20;
+  clock.advance(FRAME);
+  clock.advance(100);
+  // On a slow phone the movement goes on after its time.
+  const late = clock.now + 150;
+  const time = vi.spyOn(clock, 'now', 'get').mockReturnValue(late);
+  list.scrollTo(19);
+  time.mockRestore();
+  clock.advance(500);
+  expect(starts(list)).toEqual([0, 100, 200, 300, 400]);
+});
