@@ -72,6 +72,32 @@ export enum Place {
   Beyond = 15,
 }
 
+/**
+ * Who runs the place of a lesson and speaks there, by his family. Elsewhere the guide of the town speaks.
+ */
+const hosts: readonly [family: number, systems: readonly number[]][] = [
+  [2, [23, 24]], // an archer on the lookout
+  [3, [12, 20, 51]], // the guard of the gate
+  [4, [8, 25, 26, 29, 57, 99, 101]], // a champion
+  [6, [14, 76, 90]], // a smith
+  [7, [16, 28]], // a mage who knows crystals
+  [8, [30, 50]], // the young lord of the sea
+  [10, [31, 115]], // an old woman with a cauldron
+  [11, [70]], // a lone hunter
+  [12, [4, 106]], // the leader of a tribe
+  [13, [10, 11, 71]], // an apprentice of love
+  [14, [17, 18, 35, 63, 77]], // a priestess
+  [15, [27]], // a valkyrie
+  [16, [21]], // the king above the clouds
+  [17, [22, 33, 59]], // an imp
+  [18, [13]], // the owner of a sweet shop
+];
+/** The picture of the speaker; "" is the guide of the town. */
+export function speakerOf(system: number): string {
+  const host = hosts.find(([, systems]) => systems.includes(system));
+  return host ? `speaker_${host[0]}` : '';
+}
+
 const MAP = 'mLineMain';
 const TOWN = 'maincity';
 const HEROES = 'heroMain';
