@@ -436,7 +436,7 @@ export const lessons: readonly Lesson[] = [
     steps: [
       {
         tap: [TOWN, 'palace'],
-        says: '养错了英雄也不要紧，花掉的都能拿回来。',
+        says: '养错了英雄也不要紧，升级花掉的都能拿回来。',
         below: true,
         opens: 'heroOptBox',
       },
