@@ -16,7 +16,7 @@ const things: Record<number, [name: string, words: string]> = {
   [ITEM.starShard]: ['星辉碎片', '在灵石兑换处换取6星灵石，套装和部位由你选。'],
   [ITEM.countryHero]: ['阵营召唤书', '选择一个阵营，召唤一名五星英雄。'],
   [ITEM.abyssTicket]: ['深渊令', '进入一次深渊。'],
-  [ITEM.missionScroll]: ['派遣卷轴', '增加一个派遣任务；一次用三张，任务至少有三星。'],
+  [ITEM.missionScroll]: ['派遣卷轴', '增加一个悬赏任务；一次用三张，任务至少有三星。'],
   [ITEM.hourGlass]: ['沙漏', '让铸造学院的研究加快30分钟。'],
   [ITEM.whetstone]: ['磨刀石', '把神器磨得更锋利，升级和洗练神器离不开它。'],
   [ITEM.petIron]: ['神兽铁', '升级神兽装备的材料。'],

@@ -25,7 +25,7 @@ const stage = image(`${SCREENS}/paper_rays`, { name: 'light', at: [0, 182], size
 const rewardsTitle = label({ text: '通关奖励', style: 'heading', at: [0, 62] });
 const listReward = rewardGrid([620, heightOf(1)], { name: 'rewards', at: [0, -54], centred: true });
 
-const outputsTitle = label({ text: '挂机产出', style: 'heading', at: [0, -174] });
+const outputsTitle = label({ text: '挂机收益', style: 'heading', at: [0, -174] });
 const outputs = node({ name: 'outputs', at: [0, -232], size: [608, 56] });
 outputs.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 8 });
 
