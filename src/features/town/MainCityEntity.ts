@@ -4,6 +4,7 @@ import { ActionName } from '../../battle/engine/defs/DuelEnums';
 import { clock, frameShown, Prefab, touches } from '../../engine';
 import { Bundle } from '../../engine/bundles';
 import { speakForProtection } from '../activities/notices/speakForProtection';
+import { isViewOpen } from '../guide/isBusy';
 import { BindId, BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { logError } from '../../framework/ecs/ecsLog';
@@ -271,8 +272,12 @@ export class MainCityEntity extends Entity<MainCityUI> {
 const showTouches = (): unknown =>
   GameMgr.inst.bindsyser.dispatch(SysDefine.ClickAnim, null, 'ST_Canvas', 'ST_CLICK');
 
-/** Whether a window covers the town, or is about to. */
-const isCovered = (): boolean => windows().some(({ active, destroyed }) => !destroyed && active !== false);
+/** What the tutorial shows above everything. */
+const STORIES = ['guidePlot', 'guideSysOpen'];
+
+/** Whether a window or a story covers the town, or is about to. */
+const isCovered = (): boolean =>
+  windows().some(({ active, destroyed }) => !destroyed && active !== false) || STORIES.some(isViewOpen);
 
 function notShown(error: unknown): boolean {
   logError(error);
