@@ -70,7 +70,7 @@ const MODE_MONEY = [
 export const ITEM = {
   arenaTicket: ItemSubType.ArenaTicket,
   renameCard: ItemSubType.RenameCard,
-  /** Players may still have some, but nothing takes them any more. */
+  /** Players may still have some. They can turn them into tickets of today. */
   formerAdTicket: 4,
   altarStone: ItemSubType.AltarStone,
   stoneShard: ItemSubType.StoneShard,
@@ -216,7 +216,7 @@ export default {
   item: [
     thingRow(ITEM.arenaTicket, 3),
     thingRow(ITEM.renameCard, 3),
-    tool(ITEM.formerAdTicket, 3, 2000),
+    { ...thingRow(ITEM.formerAdTicket, 3), use: 1, reward: [thing(ITEM.adTicket, 1)] },
     thingRow(ITEM.altarStone, 4),
     thingRow(ITEM.stoneShard, 3),
     thingRow(ITEM.starShard, 5),

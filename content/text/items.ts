@@ -10,7 +10,7 @@ import heroTexts, { HERO_NAMES } from './heroes';
 const things: Record<number, [name: string, words: string]> = {
   [ITEM.arenaTicket]: ['竞技场挑战券', '挑战一次竞技场对手。'],
   [ITEM.renameCard]: ['改名卡', '在个人信息中更改一次名字。'],
-  [ITEM.formerAdTicket]: ['旧免看券', '以前的免看券，已经用不上了，可以卖掉。'],
+  [ITEM.formerAdTicket]: ['旧免看券', '以前的免看券。使用一张，换成一张免看券。'],
   [ITEM.altarStone]: ['祭坛石', '用来开启祭坛的新位置。'],
   [ITEM.stoneShard]: ['灵石碎片', '在灵石兑换处换取一颗随机灵石。'],
   [ITEM.starShard]: ['星辉碎片', '在灵石兑换处换取6星灵石，套装和部位由你选。'],

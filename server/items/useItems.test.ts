@@ -18,6 +18,7 @@ const thing = (proId: ASSET, subId: number, num: number, param = 0) => ({ proId,
 const PIECES = 20;
 const TWO_HOURS = 1;
 const CALL = 14;
+const FORMER_TICKET = 4;
 
 type Case = [what: string, has: Asset, ask: () => { code: number; body: object | null }, gains: ASSET | null];
 test.each<Case>([
@@ -26,6 +27,12 @@ test.each<Case>([
     [ASSET.box, TWO_HOURS, 2],
     () => client.ask(PSC.useMany, { data: [thing(ASSET.box, TWO_HOURS, 2)] }),
     ASSET.coin,
+  ],
+  [
+    'tickets of former times',
+    [ASSET.item, FORMER_TICKET, 2],
+    () => client.ask(PSC.useMany, { data: [thing(ASSET.item, FORMER_TICKET, 2)] }),
+    ASSET.item,
   ],
   [
     'more boxes than there are',

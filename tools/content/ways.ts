@@ -14,7 +14,7 @@ import { ShopType } from '../../src/features/commerce/ShopDefine';
  * fields of a game.
  */
 const FROM_NOWHERE: ReadonlySet<string> = new Set([
-  ...[ITEM.renameCard, ITEM.formerAdTicket, ITEM.adTicket].map((id) => `${ASSET.item} ${id}`),
+  ...[ITEM.renameCard, ITEM.formerAdTicket].map((id) => `${ASSET.item} ${id}`),
   ...[BOX.ofChoice, BOX.rechargeBox].map((id) => `${ASSET.box} ${id}`),
   ...[EVENT_ITEM.cards, EVENT_ITEM.raise].map((id) => `${ASSET.xFeather} ${id}`),
   `${ASSET.chickpoint} 0`,
