@@ -76,8 +76,8 @@ const petList = list({
 });
 
 const btnAllProps = entry('ui/common/img3/cm_prop2', '总属性', { name: 'allProps', at: [-300, 0] });
-const btnResolve = entry('ui/icon/sys_icon/sys_27', '装备分解', { name: 'resolve', at: [300, 0] });
-const btnGet = entry('ui/icon/sys_icon/sys_77', '神兽祭拜', { name: 'get', at: [200, 0] });
+const btnResolve = entry('ui/icon/sys_icon/sys_27', '分解', { name: 'resolve', at: [300, 0] });
+const btnGet = entry('ui/icon/sys_icon/sys_77', '获得', { name: 'get', at: [200, 0] });
 
 const STAGE = { ground: `${IMG}/loft`, height: 760 };
 const root = page(
