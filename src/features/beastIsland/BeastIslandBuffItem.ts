@@ -13,7 +13,7 @@ declare global {
   }
 }
 
-/** A buff, and the number of those whom it affects. */
+/** A buff, and whom it affects: a key of `ToLangId`. */
 export interface TargetedBuff {
   row: BuffRow;
   target: number;
