@@ -21,7 +21,7 @@ const deeds: Record<Deed, string> = {
   [Deed.worship]: '祭拜神兽{C}次',
   [Deed.raiseStar]: '英雄升星{C}次',
   [Deed.raisePet]: '神兽升级{C}次',
-  [Deed.raiseWeapon]: '强化神器{C}次',
+  [Deed.raiseWeapon]: '升级神器{C}次',
   [Deed.raiseStone]: '强化灵石{C}次',
   [Deed.mergeEquipment]: '合成装备{C}次',
   [Deed.buy]: '在商店购买{C}次',
