@@ -36,6 +36,10 @@ const thing = (id: number, amount: number, value: number, most: number): Offer =
   most,
 ];
 const tickets = (kind: number, value: number, most: number): Offer => [[ASSET.zhs, kind, 1], value, most];
+const box = (kind: number, value: number, most: number): Offer => [[ASSET.box, kind, 1], value, most];
+/** A day's worth of what every hero needs, in most shops. */
+const coins = (most: number): Offer => box(BOX.eightHoursOfCoins, 8 * worth.coinHours, most);
+const experience = (most: number): Offer => box(BOX.eightHoursOfExperience, 8 * worth.hexpHours, most);
 const head = (id: number, value: number): Offer => [[ASSET.roleHead, id, 1], value, 1];
 
 export const modeShops: readonly ModeShop[] = [
@@ -50,6 +54,10 @@ export const modeShops: readonly ModeShop[] = [
       tickets(TICKET.legend, legendTicket, 1),
       thing(ITEM.stoneShard, 5, stone, 4),
       head(MODE_HEADS.arena, 600),
+      tickets(TICKET.normal, ticket, 2),
+      thing(ITEM.whetstone, 10, weapon, 4),
+      coins(2),
+      experience(2),
     ],
   },
   {
@@ -66,6 +74,7 @@ export const modeShops: readonly ModeShop[] = [
       head(MODE_HEADS.guild, 600),
       thing(ITEM.adTicket, 1, 10, 5),
       thing(ITEM.renameCard, 1, 120, 1),
+      experience(2),
     ],
   },
   {
@@ -79,6 +88,10 @@ export const modeShops: readonly ModeShop[] = [
       thing(ITEM.whetstone, 20, weapon, 6),
       thing(ITEM.hourGlass, 2, note, 5),
       tickets(TICKET.normal, ticket, 2),
+      thing(ITEM.stoneShard, 5, stone, 4),
+      box(BOX.heroPiece, PIECE, 10),
+      coins(2),
+      experience(2),
     ],
   },
   {
@@ -87,7 +100,12 @@ export const modeShops: readonly ModeShop[] = [
     name: '神器商店',
     money: ASSET.yushi,
     rate: 0.25,
-    offers: legends.map(({ family }): Offer => [[ASSET.weaponPiece, family, 1], WEAPON_PIECE, 15]),
+    offers: [
+      ...legends.map(({ family }): Offer => [[ASSET.weaponPiece, family, 1], WEAPON_PIECE, 15]),
+      thing(ITEM.whetstone, 20, weapon, 6),
+      box(BOX.weaponPiece, WEAPON_PIECE, 20),
+      thing(ITEM.hourGlass, 2, note, 5),
+    ],
   },
   {
     id: 701,
@@ -95,7 +113,12 @@ export const modeShops: readonly ModeShop[] = [
     name: '玉石商店',
     money: ASSET.yushi,
     rate: 0.25,
-    offers: legends.map(({ family }): Offer => [[ASSET.hpic, family, 2], 2 * PIECE, 10]),
+    offers: [
+      ...legends.map(({ family }): Offer => [[ASSET.hpic, family, 2], 2 * PIECE, 10]),
+      box(BOX.heroPiece, PIECE, 20),
+      tickets(TICKET.blessing, worth.blessing, 2),
+      experience(4),
+    ],
   },
   {
     id: 1001,
@@ -122,6 +145,9 @@ export const modeShops: readonly ModeShop[] = [
       head(MODE_HEADS.peak, 600),
       // a legend with five stars, of a country that the player chooses
       thing(ITEM.countryHero, 1, 3000, 1),
+      tickets(TICKET.blessing, worth.blessing, 2),
+      thing(ITEM.whetstone, 20, weapon, 4),
+      experience(2),
     ],
   },
   {
@@ -130,7 +156,16 @@ export const modeShops: readonly ModeShop[] = [
     name: '神战商店',
     money: ASSET.topWarCoin,
     rate: 1,
-    offers: [hero(16), tickets(TICKET.legend, legendTicket, 1), head(MODE_HEADS.godWar, 600)],
+    offers: [
+      hero(16),
+      tickets(TICKET.legend, legendTicket, 1),
+      head(MODE_HEADS.godWar, 600),
+      box(BOX.weaponPiece, WEAPON_PIECE, 20),
+      thing(ITEM.starShard, 1, 30, 10),
+      thing(ITEM.whetstone, 20, weapon, 4),
+      coins(4),
+      experience(4),
+    ],
   },
   {
     id: 802,
@@ -138,7 +173,16 @@ export const modeShops: readonly ModeShop[] = [
     name: '跨服神战商店',
     money: ASSET.topWarCrossCoin,
     rate: 1,
-    offers: [hero(20), [[ASSET.box, BOX.weaponPiece, 1], WEAPON_PIECE, 20], thing(ITEM.feather, 1, 300, 1)],
+    offers: [
+      hero(20),
+      box(BOX.weaponPiece, WEAPON_PIECE, 20),
+      thing(ITEM.feather, 1, 300, 1),
+      tickets(TICKET.legend, legendTicket, 1),
+      thing(ITEM.starShard, 1, 30, 10),
+      [[ASSET.medicinalPowder, PILL.all, 1], 3 * pill, 10],
+      coins(4),
+      experience(4),
+    ],
   },
   {
     id: 901,
@@ -149,8 +193,12 @@ export const modeShops: readonly ModeShop[] = [
     offers: [
       thing(ITEM.altarStone, 1, 20, 10),
       [[ASSET.medicinalPowder, PILL.all, 1], 3 * pill, 10],
-      [[ASSET.box, BOX.heroPiece, 1], PIECE, 20],
+      box(BOX.heroPiece, PIECE, 20),
       head(MODE_HEADS.wits, 400),
+      thing(ITEM.stoneShard, 5, stone, 4),
+      thing(ITEM.hourGlass, 2, note, 5),
+      coins(4),
+      experience(4),
     ],
   },
 ];

@@ -101,6 +101,8 @@ test('a way to a shop that is still closed is grey, and says so when it is tappe
   const nameOf = (way: SceneNode) => way.find('icon/nameLb')!.getComponent('Label')!.text;
   const closed = ways!.content.children.find((way) => nameOf(way) === '跨服神战商店')!;
   expect(closed.find('btnGo')!.getComponent(GreyComponent)!.enableGrey).toBe(true);
+  ways!.scrollView!.scrollToBottom();
+  await game.pass(500);
   await tap(closed.find('btnGo')!);
   expect([game.top(), texts()]).toEqual(['MainCityEntity', expect.arrayContaining(['尚未开放'])]);
 });
