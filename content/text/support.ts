@@ -1,11 +1,11 @@
-import { LONGEST_QUESTION } from '../../src/features/social/support/rules/longestQuestion';
+import { LONGEST_QUESTION, QUESTIONS_A_DAY } from '../../src/features/social/support/rules/questionLimits';
 import type { Texts } from '../content';
 
 /** Texts of the agreements and of customer service. */
 const texts: Texts = {
   2260042: '隐私政策',
   2260043: '用户协议',
-  3170007: `请描述你遇到的问题（${LONGEST_QUESTION}字以内）`,
+  3170007: `请描述你遇到的问题（${LONGEST_QUESTION}字以内）。几分钟内会有自动回复，每天最多提${QUESTIONS_A_DAY}个问题。`,
   3170009: '提问',
   3170010: '回复',
   3170022: '问题太长了，请写得短一些',

@@ -1,6 +1,6 @@
 import { supportAnswers } from '../../../content/support';
 import { MailId } from '../../../src/base/MailId';
-import { LONGEST_QUESTION } from '../../../src/features/social/support/rules/longestQuestion';
+import { LONGEST_QUESTION, QUESTIONS_A_DAY } from '../../../src/features/social/support/rules/questionLimits';
 import { momentOfToday, secondsNow, today, UTC_OFFSET } from '../../gameDay';
 import type { GameServer } from '../../GameServer';
 import { everyMinute } from '../../moments';
@@ -32,7 +32,6 @@ neverAhead(({ questions }) => questions.list, 'asked');
 /** Question ids reserved for each player, so that an id tells whose question it is. */
 const MOST = 10_000;
 const KEPT = 30;
-const A_DAY = 10;
 /** Seconds until somebody answers. */
 const WAIT = 60;
 /** Seconds in which the same question counts as a repeated request, whose answer was lost. */
@@ -75,7 +74,7 @@ onWeb('POST', /^\/question\/post\/\d+$/, ({ form, asking }, { players }) => {
     (one) => one.question === question && one.type === type && now - one.asked <= AGAIN,
   );
   if (isRepeated) return { code: Code.done };
-  if (list.filter(({ asked }) => asked >= today()).length >= A_DAY) return { code: Code.tooMany };
+  if (list.filter(({ asked }) => asked >= today()).length >= QUESTIONS_A_DAY) return { code: Code.tooMany };
   const qid = player.id * MOST + ++questions.last;
   questions.list = [...list, { qid, type, question, asked: now, answered: 0, score: -1 }].slice(-KEPT);
   players.save(player);

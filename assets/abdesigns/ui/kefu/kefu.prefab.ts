@@ -1,5 +1,5 @@
 import type { Overflow, VerticalAlign } from '../../../../src/engine';
-import { LONGEST_QUESTION } from '../../../../src/features/social/support/rules/longestQuestion';
+import { LONGEST_QUESTION } from '../../../../src/features/social/support/rules/questionLimits';
 import {
   atTop,
   button,
