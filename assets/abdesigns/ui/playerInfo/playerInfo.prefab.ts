@@ -36,8 +36,9 @@ const defLayout = node(
 defLayout.with('Layout', { type: GRID, spacingX: 12, spacingY: 12 });
 
 const head = assetItem({ name: 'head', at: [-212, 232], scale: 1.1 });
-const nameLb = label({ name: 'name', style: 'heading', fontSize: 34, align: 'left', at: [-96, 266] });
-const plate = powerPlate({ at: [8, 204] });
+const nameLb = label({ name: 'name', style: 'heading', fontSize: 34, align: 'left', at: [-96, 232] });
+// the power of the team below
+const plate = powerPlate({ at: [194, 132] });
 
 const ask = button('yellow', { name: 'add', text: '加为好友', width: 176 });
 const end = button('danger', { name: 'remove', text: '解除好友', width: 176 });
