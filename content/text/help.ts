@@ -342,9 +342,9 @@ const pages: Record<number, readonly string[]> = {
     '周奖励按一周的伤害排名计算，首领的层数越高，奖励越多。每周日零点以后领取，一周内没领的会寄给你。',
   ],
   56: [
-    `周四到周日争夺水晶。每人能派出三支队伍，英雄不重复，驻守${war(WarParm.hoursHeld)}小时后带着产出归来。`,
-    `占领消耗${war(WarParm.captureCost)}点体力，每次进攻消耗${war(WarParm.attackCost)}点，输了也不退。体力每天恢复${warStamina.aDay}点。`,
-    `击败守军${war(WarParm.attacksToTake)}次就能夺走水晶，每胜一次掠夺一部分产出，剩下的仍归原主。`,
+    `周四到周日争夺水晶。每人能派出三支队伍，驻守${war(WarParm.hoursHeld)}小时后带着产出归来。驻守的英雄不能再派往别的水晶，但照样可以参加其他战斗。`,
+    `占领消耗${war(WarParm.captureCost)}点体力，每次进攻消耗${war(WarParm.attackCost)}点，输了也不退。体力每天恢复${warStamina.aDay}点，最多恢复到${war(WarParm.mostStamina)}点。`,
+    `守军每输一次，就被掠夺一部分产出，士气降低，队伍变弱。士气满时输${war(WarParm.attacksToTake)}次，就失去水晶，剩下的产出仍归原主。`,
     `守护让驻守的队伍变强${warShelter.lasts}小时，每天${warShelter.aDay}次。`,
     '占领水晶最多的公会拥有那块领地。水晶等级越高、驻守越久，公会的战功越多。',
     '周日结束后，公会榜和领地的奖励通过邮件发给当时的公会成员。',
@@ -367,8 +367,8 @@ const pages: Record<number, readonly string[]> = {
   ],
   // hall of fame
   60: [
-    '上个赛季排在第一名的玩家登上名人堂。战力、征战和登塔每周一换人，竞技场和神战在赛季结束时换人。',
-    `膜拜一位名人，可以得到${praiseGift[0]!.at(-1)}钻石。换人以后，可以再膜拜一次。`,
+    '上个赛季排在第一名的玩家登上名人堂。战力、征战和登塔每周一换人，竞技场、巅峰竞技场和神战在赛季结束时换人。',
+    `登上名人堂没有额外的奖励。膜拜一位名人，可以得到${praiseGift[0]!.at(-1)}钻石。换人以后，可以再膜拜一次。`,
   ],
   // activities
   63: [

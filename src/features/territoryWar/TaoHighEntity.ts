@@ -161,6 +161,7 @@ export class TaoHighEntity extends EntityLoader<TaoHighEntityView, DataCrystalPa
     view.v_lbl_pwner_other_.node.active = isHidden;
     if (isHidden) view.v_lbl_power_.text = HIDDEN;
     UtilUI.setButtonIsCanUse(view.v_btn_zhentan_, isHidden);
+    UtilUI.showUsable(view.v_btn_get_.node, model.getLeaveTimeCollect(crystalId) <= 0);
     const isMate = isOthers && model.isSameArmy(holder.armyId);
     view.v_node_mate.active = isMate;
     if (isOthers)

@@ -90,6 +90,7 @@ export class TaoManorEntity extends EntityLoader<TaoManorEntityView, number> {
     if (!row) return;
     view.v_lbl_title_.text = TextLanguage.getText(row.name);
     view.v_list_map_di_.numItems = row.crystalId.length;
+    view.v_list_map_di_.node.parent!.active = row.crystalId.length > 1;
     view.v_list_map_.numItems = row.crystalId.length;
   }
 

@@ -88,7 +88,11 @@ const mate = label({
   hidden: true,
 });
 const taken = label({ text: '撤离时带走全部产出', name: 'taken', style: 'caption', at: [0, -206] });
-const idle = label({ text: '派出一支队伍，就能占领这座水晶', name: 'idle', at: [0, -110] });
+const idle = label({
+  text: '派出一支队伍，就能占领这座水晶\n驻守水晶的英雄，归来以后才能再派',
+  name: 'idle',
+  at: [0, -110],
+});
 
 const act = (
   tone: 'yellow' | 'blue' | 'green' | 'danger',

@@ -10,19 +10,19 @@ import { guildLine, holdingSigns, IMG } from './pieces';
 
 const FOOT = 80;
 
-const thing = image(`${IMG}/crystal_1`, { name: 'spr_', at: [0, FOOT + 71] });
+const thing = image(`${IMG}/crystal_1`, { name: 'spr_', at: [0, FOOT + 67], scale: 0.94 });
 const level = node({ name: 'node_level_', at: [0, 46] }, [
   image('resources/common/img/sign', { name: 'bg1', size: [76, 38] }).add(
     label({ name: 'lbl_level', style: 'sign' }),
   ),
 ]);
-const morale = bar('health', { name: 'ProgressBar', at: [0, -30], width: 132, size: 'small' });
-const who = node({ name: 'item2', at: [0, 12] }, [
+const morale = bar('health', { name: 'ProgressBar', at: [0, -28], width: 132, size: 'small' });
+const who = node({ name: 'item2', at: [0, 14] }, [
   label({ name: 'name', style: 'entry', fontSize: 22 }),
   morale,
-  label({ name: 'num', style: 'bar', fontSize: 20, at: [0, -30] }),
+  label({ name: 'num', style: 'bar', fontSize: 20, at: [0, -28] }),
 ]);
-const guild = guildLine({ name: 'item1', at: [0, -46], text: 'name', flag: 'icon', fontSize: 20 });
+const guild = guildLine({ name: 'item1', at: [0, -40], text: 'name', flag: 'icon', fontSize: 20 });
 const held = node({ name: 'node1' }, [who, guild]);
 const state = node({ name: 'state_' }).with('StateView', states({ of: held, shown: [false, true] }));
 
