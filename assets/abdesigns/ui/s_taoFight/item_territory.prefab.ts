@@ -12,7 +12,7 @@ const island = image(`${IMG}/territory_1`, { name: 'bg1', at: [0, -5] }).add(
   label({ name: 'lbl_num', style: 'round', align: 'right', at: [96, -29] }),
 );
 const holder = node({ name: 'bg2', at: [0, -68] }, [
-  guildLine({ name: 'c_view_res_vaule', at: [0, 0], text: 'lbl', flag: 'sprite' }),
+  guildLine({ name: 'c_view_res_vaule', at: [0, -2], text: 'lbl', flag: 'sprite', fontSize: 20 }),
 ]);
 const clock = notice([200, 64], { name: 'bg3', at: [0, 122] }).add(
   label({ name: 'lbl_title', style: 'light', fontSize: 22, at: [0, 14] }),

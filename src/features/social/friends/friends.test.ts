@@ -94,7 +94,7 @@ test('two players become friends by search and request, then send each other one
   await game.pass(500);
   await game.tap('add');
   await game.pass(500);
-  expect(tips).toEqual(['好友申请已发送']);
+  expect(tips).toEqual(['好友申请已发送，等对方同意']);
   expect(bob.pushed(PSC.FrdAskAdd)).toEqual([{ ask: { playerId: ANN } }]);
 
   expect(bob.ask(PSC.FrdAgree, { playerId: ANN }).body).toEqual({ frdId: ANN });
