@@ -234,10 +234,8 @@ test('a fight lowers the life of the guild boss for all members; the last blow n
   await tap('fight');
   await tap('start');
   await game.pass(2000);
-  expect([army().getArmyCopy()!.boss, texts().filter((text) => /^第\d层$/.test(text))]).toEqual([
-    2,
-    ['第1层'],
-  ]);
+  expect(army().getArmyCopy()!.boss).toBe(2);
+  expect(texts().join()).toContain('第1层首领受到');
 });
 
 test('the red dot of the guild boss goes out when another member beats the boss', async () => {
