@@ -48,11 +48,7 @@ const INFOS: Readonly<Record<number, Info>> = {
     GameModel.inst.MWar.battleDesc + text(won ? Strings.s2260028 : Strings.s2260029),
   // This fight is always won, even if all heroes fall: what they have done stays done.
   [BattleStyle.armyBoss]: (_won, { param }) =>
-    text(
-      Strings.s7171010,
-      GameModel.inst.MArmy.foughtFloor,
-      convertPower(param.result?.bossHurtNum ?? 0),
-    ),
+    text(Strings.s7171010, GameModel.inst.MArmy.foughtFloor, convertPower(param.result?.bossHurtNum ?? 0)),
   [BattleStyle.witBattle]: (_won, { param }) =>
     `${text(Strings.s2430013)}:${convertPower(param.result?.bossHurtNum ?? 0)}`,
   [BattleStyle.beastIsland]: () => text(Strings.s4042700) + GameModel.inst.MBeastIsland.getLvName(),
