@@ -396,7 +396,9 @@ export class Monkey {
       await this.game.pass(5000);
     }
     // A battle may have replaced the first screen.
-    const extra = this.left().filter((name) => !name.endsWith(`/${first?.node.name}`));
+    // From the first visit to the town on, sparkles show each touch.
+    const stays = [first?.node.name, 'ClickAnimEntity'].map((name) => `/${name}`);
+    const extra = this.left().filter((name) => !stays.some((end) => name.endsWith(end)));
     for (const name of this.standing) if (extra.includes(name)) extra.splice(extra.indexOf(name), 1);
     const deaf = [...this.listeners, ...dotListeners()].filter(isGone).map((who) => who.constructor.name);
     const all = [...extra, ...new Set(deaf.map((name) => `${name} still hears`))];

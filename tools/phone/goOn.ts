@@ -5,6 +5,7 @@ import type { Thing } from './readScreen';
 const PATIENCE = 10;
 const SIDE: readonly string[] = [
   'TipEntity',
+  'ClickAnimEntity',
   'ClickFpsEntity',
   'GuideTouchSwallowEntity',
   'NetLoadingEntity',
