@@ -1,6 +1,9 @@
 import type { Texts } from '../content';
-import { FREE_FIGHTS } from '../tables/arenas';
+import { EASY_SCORE, FREE_FIGHTS, USUAL_SCORE } from '../tables/arenas';
 import { systemNames } from './system';
+
+/** What a fight changes in the arena and in the peak arena. */
+export const scoresMoved = `败者大约输给胜者${USUAL_SCORE}分。对手积分越高，赢得越多，输得越少；列表里最后的对手最弱，最多赢${EASY_SCORE}分。`;
 
 const texts: Texts = {
   2220018: '%d天前',
@@ -8,7 +11,8 @@ const texts: Texts = {
   2220020: '胜利 +%d',
   2220023: '赛季剩余 %s',
   2220025: [
-    `每天免费挑战${FREE_FIGHTS}次，之后每次消耗一张竞技场挑战券，输了也算一次。胜者夺走败者的积分。`,
+    `每天免费挑战${FREE_FIGHTS}次，之后每次消耗一张竞技场挑战券，输了也算一次。`,
+    scoresMoved,
     '你不在时，别人也会来挑战你。没有布置防守，就由最强的英雄迎战。',
     '参加过挑战的玩家，每天和赛季结束时都按排名获得奖励，通过邮件发放。新赛季的积分重新开始。',
   ].join('\n'),

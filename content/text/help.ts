@@ -17,6 +17,7 @@ import { MATCHES_A_DAY, mergeScores } from '../tables/arenaMerge';
 import { PEAK_FIGHTS } from '../tables/arenaPeak';
 import { energy } from '../tables/beastIsland';
 import { towerDeaths, towerTickets } from '../tables/braveTower';
+import buffs from '../tables/buff';
 import camp from '../tables/camp';
 import { carnivalPoints } from '../tables/carnival';
 import { VIP_POINTS } from '../tables/charge';
@@ -30,12 +31,14 @@ import { DAYS_AWAY, HOURS_AFTER_LEAVING, FIGHTS_A_DAY, HOURS_TO_NEXT_BOSS } from
 import { TICKET } from '../tables/items';
 import { REST_HOURS } from '../tables/lineup';
 import missions from '../tables/missions';
-import { REST } from '../tables/pagoda';
+import { BLESSINGS, REST } from '../tables/pagoda';
 import recruitment from '../tables/recruit';
 import { RUIN_TOOL, ruinBoxes } from '../tables/ruinExplorers';
 import territoryWar, { warShelter, warStamina } from '../tables/territoryWar';
 import vip from '../tables/vip';
 import { witFreeFights, witMerges, witPrices } from '../tables/witBattle';
+import { scoresMoved } from './arenas';
+import skills from './skill';
 
 const [coins, price] = coinPrices[0]!;
 
@@ -43,6 +46,11 @@ const [coins, price] = coinPrices[0]!;
 const [[, , spades]] = RUIN_TOOL.parm;
 /** The tries that everybody can buy for a daily copy. */
 const moreTries = vip.VIP[0]!.vipRight[VipRightType.DCopy];
+
+/** The effects that a blessing of the pagoda can have. */
+const blessings = buffs.BUFF_DATA.filter(({ buffId }) => BLESSINGS.includes(buffId)).map(
+  ({ buffName }) => skills[buffName],
+);
 
 const war = (row: number) => territoryWar.cfgTaoContendForHegemonyConfig.find(({ Id }) => Id === row)!.parm;
 
@@ -246,7 +254,7 @@ const pages: Record<number, readonly string[]> = {
     '竞技场：一支队伍出战，对手来自本服。',
     '巅峰竞技场：三支队伍出战，对手来自各个服务器。',
     '合成竞技：双方同时在棋盘上合成英雄，再一决胜负。',
-    '神战：竞技场的前十六名自动参赛，其他玩家可以竞猜胜负。',
+    '神战：每周日22点，竞技场前十六名自动入围，之后每晚一轮，所有玩家都可以竞猜胜负。',
     '排名奖励都通过邮件发放。',
   ],
   41: [
@@ -256,7 +264,8 @@ const pages: Record<number, readonly string[]> = {
     '每周日休赛，名次奖励和没有领取的宝箱通过邮件发放。下个赛季的积分从0开始。',
   ],
   42: [
-    '三支队伍出战，先赢两场的一方获胜，夺走对方的积分。同一名英雄只能加入一支队伍。',
+    '三支队伍各战一场，赢得两场的一方获胜。同一名英雄只能加入一支队伍。',
+    scoresMoved,
     `每天免费挑战${PEAK_FIGHTS}次，之后每次消耗一张巅峰挑战券，输了也算一次。`,
     '你不在时，别人也会来挑战你。没有布置防守，就由最强的英雄迎战。',
     '赛季结束时按段位和名次通过邮件发奖，没有领取的段位奖励也会寄给你。积分和解锁的上阵位置重新开始。',
@@ -265,12 +274,12 @@ const pages: Record<number, readonly string[]> = {
   43: [
     `每层第一次失败后可以马上再战，再次失败后队伍需要休整${REST / 60}分钟。`,
     '通过的楼层不会重置。每十层有一个宝箱，领取后才能继续向上。',
-    '塔中祝福随机强化全队，只在塔中有效，到午夜为止。再次购买会换成另一种。',
+    `塔中祝福随机给全队一种效果：${blessings.join('、')}。只在塔中有效，到午夜为止。再次购买会换掉原来的。`,
     '每日宝藏每天可以领取一次，当天没领就没有了。',
   ],
   44: [
     `每天有${towerTickets}次免费挑战，之后每次消耗一枚勇者徽章，输了也算一次。中途离开棋盘，可以免费重来。`,
-    `棋盘上被标记的英雄在步数耗尽前没有合成，就会倒下。倒下${towerDeaths}次的英雄不能再登塔。`,
+    `棋盘上被标记的英雄在步数耗尽前没有合成，就会倒下。倒下${towerDeaths}次的英雄，本次活动不能再登塔。`,
     '每层最多三颗星，通过的楼层可以再次挑战，只保留最好的成绩。',
     '排名先比星数，再比积分。派出的英雄越多、总战力越低，积分越高。活动结束时，排名奖励和没有领取的宝箱通过邮件发放。',
   ],
@@ -364,6 +373,12 @@ const pages: Record<number, readonly string[]> = {
   59: [
     `每天可以送出${giftsToSend}份礼物，收取${giftsToTake}份。礼物是友情召唤券，送礼不花你自己的东西。`,
     '没收的礼物会留到明天，但每位好友只留一份。解除好友关系后，他的礼物也会消失。',
+  ],
+  // rankings
+  61: [
+    '榜单随时更新。',
+    '名次本身没有奖励，只有竞技场按排名发奖。',
+    '有玩家率先达成榜单里的目标，所有人都可以领取一份奖励。',
   ],
   // hall of fame
   60: [

@@ -48,6 +48,8 @@ const clockOf = (seconds: number): string => HelperManager.Time.secondToHMS(seco
 @component('Pagoda/UIllPagodaAction')
 export class UIllPagodaAction extends EntityTickView {
   skillTitle!: Label;
+  /** Says what a tap on the blessing does. */
+  offer!: Label;
   toolIcon1!: Sprite;
   /** `toolNum` shows how much the player has of what a blessing costs, `price` how much is needed. */
   toolNum!: Label;
@@ -109,10 +111,11 @@ export class UIllPagodaAction extends EntityTickView {
     if (cost) {
       void this.toolIcon1.url(this, genAssetInfo(...cost).iconUrl);
       this.toolNum.text = String(GameModel.inst.MMBag.getNumByStandardArray(cost));
-      this.price.text = `/${convertCount(genAssetInfo(...cost).num)}`;
+      this.price.text = convertCount(genAssetInfo(...cost).num);
     }
     this.adSkillEnable = Boolean(cost) && !HelperManager.Expend.isEnough(cost!) && mode.isShowSkillAD();
     this.adSkillNode.active = this.adSkillEnable;
+    this.offer.text = text(mode.bufferId > 0 ? Strings.s2000012 : Strings.s2000013);
     if (mode.bufferId > 0) {
       const name = mode.getRawTowerBufferData()?.get(mode.bufferId)?.buffName;
       this.skillTitle.text = text(Strings.s2000002, name === undefined ? '' : text(Number(name)));

@@ -17,7 +17,8 @@ const [rank, layer, star, score, time] = [
   figure('score', '积分', 106),
   figure('time', '次数重置', 250),
 ] as const;
-const board = notice([688, 84], { at: [0, -134] }).add(
+// below the news that scroll over all screens
+const board = notice([688, 84], { at: [0, -162] }).add(
   ...[rank, layer, star, score, time].map(({ part }) => part),
 );
 
@@ -38,7 +39,7 @@ const root = page(
     foot: [btnRank, btnReward],
   },
   // the list ends behind the player's results
-  [between(floors, 134, 120), atTop(image(`${SCREENS}/shade`))],
+  [between(floors, 162, 120), atTop(image(`${SCREENS}/shade`))],
 );
 
 export default root.with('BraveTower/UIBraveTowerMain', {

@@ -24,11 +24,15 @@ function price(name: string, y: number) {
   const icon = image(`${COMMON}/coin`, { name: 'icon', size: [48, 48] });
   const num = label({ name: 'num', style: 'sum' });
   const face = image(`${COMMON}/tab`, { name, at: [0, y], size: PRICE });
-  face.add(on, sideBySide({ gap: 10 }, [icon, num]));
+  const word = label({ name: 'word', text: '花费', style: 'caption', fontSize: 24 });
+  face.add(on, sideBySide({ gap: 8 }, [word, icon, num]));
   const tap = face.with('Button', { pressScale: PRESS_SCALE });
   const state = face.with(
     'StateView',
-    states({ of: on, shown: [false, true] }, { of: num, colour: [textColours.heading, textColours.onTab] }),
+    states(
+      { of: on, shown: [false, true] },
+      ...[word, num].map((of) => ({ of, colour: [textColours.heading, textColours.onTab] })),
+    ),
   );
   return { tap, state, icon, num };
 }
@@ -61,20 +65,22 @@ function side(name: string, x: number) {
 }
 
 const [leftPit, rightPit] = [side('left', -156), side('right', 156)];
-const explainLb = label({ name: 'explain', at: [0, -190], size: [600, 40] });
+const explainLb = label({ name: 'explain', at: [0, -214], size: [600, 40] });
+const hint = label({ text: '选好一方和花费，就能看到奖励。花钻石的奖励更多', style: 'caption', at: [0, -180] });
 const confirm = button('yellow', { name: 'confirm', text: '确定竞猜', width: 270, size: 'large' });
 const advert = button('green', {
   name: 'advert',
   text: '视频翻倍',
   width: 270,
   size: 'large',
-  at: [-150, -290],
+  at: [-150, -300],
 });
-confirm.source.fields.at = [0, -290];
+confirm.source.fields.at = [0, -300];
 const window = panel({ title: '胜负竞猜', help: 3140058, size: [672, 800] }, [
   leftPit,
   rightPit,
   image('ui/duel/img/versus', { at: [0, 192], scale: 0.86 }),
+  hint,
   explainLb,
   advert,
   confirm,
@@ -87,8 +93,8 @@ root.with(
     {
       of: confirm,
       at: [
-        [0, -290],
-        [150, -290],
+        [0, -300],
+        [150, -300],
       ],
     },
   ),

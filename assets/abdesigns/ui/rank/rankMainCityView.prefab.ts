@@ -94,6 +94,6 @@ fame.add(fameDot);
 const cards = node({ name: 'cards', size: SCREEN }, uiRankCityItem);
 cards.with('Widget', { isAlignTop: true, isAlignBottom: true });
 cards.with('TallRows', { things: uiRankCityItem.map((one) => one.node), startHgt: SCREEN[1], most: GROWS });
-const root = page({ title: 7104008, foot: [strongest, fame] }, [cards]);
+const root = page({ title: 7104008, help: 3140061, foot: [strongest, fame] }, [cards]);
 root.with('ClickOptComp', { optItems: [opens(strongest, SysDefine.S75)] });
 export default root.with('Rank/UIRankMainCity', { uiRankCityItem, v_btn_fame: fame });

@@ -72,7 +72,7 @@ const addPrefabDuelHeroInfo = node({ name: 'army', at: [-240, -262] }).with('Add
   prefabUrl: 'db://assets/abdesigns/ui/sanxiao/duelHeroInfo.prefab',
 });
 const hint = label({
-  text: '先在棋盘上合成一支军队，再向首领出击。伤害越高，排名越高。',
+  text: '先在棋盘上合成一支军队，再向首领出击。累计伤害越高，排名越高。',
   wrap: 214,
   fontSize: 22,
   style: 'caption',

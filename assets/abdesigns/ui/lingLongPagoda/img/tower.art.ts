@@ -26,7 +26,7 @@ export default sheet({
   tqt_img_t_05: line(['#6FC9BE', '#1F7A80']),
   tqt_img_t_06: line(['#F2907C', '#B23A46']),
   records: iconPicture('scroll-unfurled', 'paper'),
-  gifts: iconPicture('locked-chest', 'gold'),
+  gifts: iconPicture('present', 'gold'),
   blessing: iconPicture('prayer', 'gold'),
   advert: iconPicture('film-projector', 'coral'),
 });
