@@ -67,6 +67,20 @@ test('a peak arena win moves exactly the promised score; the attacked player and
   }
 });
 
+test('on a young server, rivals whom a player has fought are in the peak ranking', () => {
+  const { server, come } = open();
+  server.world.data.olderBy = 0;
+  const ann = come('ann', 1);
+  const { tpid } = rivalsOf(ann).body!.rivals[0]!;
+  const { score } = ann.client.ask(PSC.TopArenaChallenge, { tpid, skip: true }).body!;
+  const { players } = ann.client.ask(PSC.RankInfo, { rankTid: RankTid.R22, offset: 0, limit: 6, args: 0 }).body!;
+  const both = [
+    { playerId: ann.client.pid, v1: score },
+    { playerId: tpid, v1: 2000 - score },
+  ].sort((a, b) => b.v1 - a.v1);
+  expect(players).toEqual(both.map((one, at) => ({ ...one, rank: at + 1 })));
+});
+
 test('peak arena scores after many random fights match a second implementation of the rule', () => {
   const { server, come } = open();
   const all = ['ann', 'bob'].map((name, at) => come(name, at ? 20 : 100));
