@@ -73,7 +73,12 @@ test('on a young server, rivals whom a player has fought are in the peak ranking
   const ann = come('ann', 1);
   const { tpid } = rivalsOf(ann).body!.rivals[0]!;
   const { score } = ann.client.ask(PSC.TopArenaChallenge, { tpid, skip: true }).body!;
-  const { players } = ann.client.ask(PSC.RankInfo, { rankTid: RankTid.R22, offset: 0, limit: 6, args: 0 }).body!;
+  const { players } = ann.client.ask(PSC.RankInfo, {
+    rankTid: RankTid.R22,
+    offset: 0,
+    limit: 6,
+    args: 0,
+  }).body!;
   const both = [
     { playerId: ann.client.pid, v1: score },
     { playerId: tpid, v1: 2000 - score },

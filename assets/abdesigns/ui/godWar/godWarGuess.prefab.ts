@@ -66,7 +66,11 @@ function side(name: string, x: number) {
 
 const [leftPit, rightPit] = [side('left', -156), side('right', 156)];
 const explainLb = label({ name: 'explain', at: [0, -214], size: [600, 40] });
-const hint = label({ text: '选好一方和花费，就能看到奖励。花钻石的奖励更多', style: 'caption', at: [0, -180] });
+const hint = label({
+  text: '选好一方和花费，就能看到奖励。花钻石的奖励更多',
+  style: 'caption',
+  at: [0, -180],
+});
 const confirm = button('yellow', { name: 'confirm', text: '确定竞猜', width: 270, size: 'large' });
 const advert = button('green', {
   name: 'advert',

@@ -28,7 +28,12 @@ const btnBattle = touchable(
   image(`${SCREENS}/milestone_on`, { size: [92, 52] }),
   battleNum,
 );
-const caption = label({ text: '每日宝箱：打满场数就能领取，输了也算', style: 'heading', fontSize: 25, at: [0, 76] });
+const caption = label({
+  text: '每日宝箱：打满场数就能领取，输了也算',
+  style: 'heading',
+  fontSize: 25,
+  at: [0, 76],
+});
 
 export default node({ size: [640, 190] }, [caption, progress, btnBattle, boxNode]).with(
   'arenaMerge/UIArenaMergeTaskBox',
