@@ -252,6 +252,7 @@ export class turnTableEntity extends Entity<turnTableUI, number> {
         return type === FOR_ONE ? 1 : Math.min(lacking, affordable());
       },
       endTime: GameModel.inst.MAct.getActEndTimeByActId(aid),
+      desStr: TextLanguage.getText(Strings.s3120031, type === FOR_ONE ? 1 : TEN),
       onClickSlider: (count: number) => ticketsCost(ladder, bought, count),
       onClickBuy: (count: number) => {
         this.buyType = type;

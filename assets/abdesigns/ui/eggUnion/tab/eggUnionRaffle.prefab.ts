@@ -77,7 +77,7 @@ const singleFreeLb = label({ name: 'free', style: 'caption', fontSize: 22, at: [
 const dot = redDot({ at: [86, 38] });
 one.face.add(dot);
 const tick = image(`${COMMON}/check_on`, { name: 'tick' });
-const skip = touchable({ name: 'skip', at: [-200, -34] }, image(`${COMMON}/check_off`), tick);
+const skip = touchable({ name: 'skip', at: [-272, -34] }, image(`${COMMON}/check_off`), tick);
 
 const words = node({ name: 'row', size: [500, 34] }, [
   label({ name: 'name', style: 'caption' }),
@@ -107,7 +107,7 @@ const root = popup(
         twenty.face,
         singleFreeLb,
         skip,
-        label({ text: '跳过动画', align: 'left', at: [-166, -34] }),
+        label({ text: '跳过动画', align: 'left', at: [-238, -34] }),
         purse,
       ]),
       12,
@@ -117,7 +117,7 @@ const root = popup(
 );
 root.with('ResourceBarsComp', {
   parentNode: purse,
-  compList: [{ proId: ASSET.item, subId: ITEM.eggTicket }],
+  compList: [{ proId: ASSET.item, subId: ITEM.eggTicket }, { proId: ASSET.diamond }],
 });
 const view = root.with('EggUnionRaffleView', {
   cntLb,
