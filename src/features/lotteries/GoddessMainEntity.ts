@@ -72,6 +72,7 @@ export class GoddessMainEntity extends Entity<GoddessMainView, number> {
       renderAsset(item, this.rewards[i]);
       onClickTipAsset(item, this.rewards[i]!);
     };
+    view.endTime.countDown(GameModel.inst.MAct.getActCountDown(aid));
     view.scoreRed.setRedFormatName(Red.keys['GoddessScore{0}'], aid);
   }
 

@@ -15,6 +15,7 @@ import { LoadMgr } from '../../framework/loader/LoadMgr';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { CostItemComp } from '../../items/CostItemComp';
 import type { RedNodeComp } from '../../navigation/RedNodeComp';
+import type { CountDownComp } from '../../ui/controls/CountDownComp';
 import type { StateView } from '../../ui/display/StateView';
 import { UtilUI } from '../../ui/composite/UtilUI';
 import { GoddessCard } from './GoddessCard';
@@ -48,6 +49,7 @@ export class GoddessMainView extends EntityView {
   allDrawLayout!: SceneNode;
   /** 1 shows a price beside the text of the button. */
   allState!: StateView;
+  endTime!: CountDownComp;
 
   onClickFresh: () => void = () => {};
   onClickAllDraw: () => void = () => {};

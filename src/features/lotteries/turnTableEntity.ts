@@ -117,6 +117,7 @@ export class turnTableEntity extends Entity<turnTableUI, number> {
       if (seconds <= 0 && model.isFree(aid)) this.showFree();
     };
 
+    view.endTime.countDown(GameModel.inst.MAct.getActCountDown(aid));
     void this.showNotice();
     this.showRules();
     this.showAll();

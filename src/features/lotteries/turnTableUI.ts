@@ -59,6 +59,7 @@ export class turnTableUI extends EntityView {
   shopButton!: Button;
   backButton!: Button;
   todayBuyLabel!: Label;
+  endTime!: CountDownComp;
 
   /** Sets the state of a line of text and its labels; `texts` is keyed by the labels' names. */
   showLine(line: SceneNode, state: number, texts: Readonly<Record<string, string>>): void {

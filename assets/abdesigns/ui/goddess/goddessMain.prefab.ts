@@ -7,6 +7,7 @@ import {
   button,
   chestBox,
   chips,
+  countDown,
   entry,
   GRID,
   image,
@@ -17,6 +18,7 @@ import {
   page,
   redDot,
   scene,
+  sideBySide,
   slot,
   states,
   touchable,
@@ -58,6 +60,11 @@ const poolList = listAcross({
 });
 const records = entry('ui/icon/sys_icon/sys_89', '记录', { name: 'records', at: [-306, -176] });
 
+const endTime = countDown({ style: 'light', fontSize: 22 });
+const end = notice([196, 44], { name: 'end', at: [246, -266] }).add(
+  sideBySide({ gap: 8 }, [label({ text: '剩余', style: 'light', fontSize: 22 }), endTime]),
+);
+
 const displayLayout = node({ name: 'rewards', size: [680, 84] });
 displayLayout.with('Layout', { type: GRID, spacingX: 8, spacingY: 4 });
 const cardLayout = node({ name: 'cards', at: [0, 7], size: [678, 424] });
@@ -94,7 +101,7 @@ const root = page(
     title: 7104064,
     help: 3140066,
     purse,
-    head: [newest, records, poolList],
+    head: [newest, records, poolList, end],
     scene: scene({ ground: 'ui/bigBG/yx_img_bg4', height: 860 }, [
       image('ui/icon/hero_image/14_1', { anchor: [0.5, 0], at: [0, -14], scale: 0.58 }),
     ]),
@@ -133,6 +140,7 @@ const view = root.with('GoddessMainView', {
   reFreshLayout,
   allDrawLayout,
   allState,
+  endTime,
 });
 refresh.set({ clickEvents: [call(view, 'onClickFresh')] });
 all.set({ clickEvents: [call(view, 'onClickAllDraw')] });
