@@ -45,12 +45,13 @@ const num = label({ name: 'left', style: 'light', size: [270, 40] });
 const toggle = checkBox('跳过动画', { name: 'skip', at: [0, -30] });
 const close = closeButton();
 const root = popup(
-  panel({ title: 7104052, size: [672, 960], close }, [
+  panel({ title: 7104052, size: [672, 1000], close }, [
     fortune,
-    label({ text: '每天第一次免费，六份奖励的机会相同', style: 'caption', at: [0, -258] }),
+    label({ text: '每天第一次免费，六份奖励的机会相同', style: 'caption', at: [0, -262] }),
+    label({ text: '次数每天0点恢复，没用完的不保留', style: 'caption', at: [0, -296] }),
     atBottom(
       node({ name: 'below', size: [608, 170] }, [notice([300, 62], { at: [0, 44] }).add(num), toggle]),
-      40,
+      12,
     ),
   ]),
 );
