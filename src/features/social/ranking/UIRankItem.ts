@@ -95,7 +95,9 @@ export class UIRankItem extends BaseComponent {
 function valueText(rankTid: RankTid, value: number): string {
   if (OF_POWER.includes(rankTid)) return convertPower(value);
   if (rankTid === R20) return floorOf(value)?.name ?? '';
-  return rankTid === R29 ? secondToMS(value) : String(value);
+  // A player who never finished has no time yet.
+  if (rankTid === R29) return value > 0 ? secondToMS(value) : '—';
+  return String(value);
 }
 
 function nameOf(rankTid: RankTid, { RankPlayer, armyIntro, playerIntro }: RankedRow): string {
