@@ -60,6 +60,7 @@ export class BuyRndDiceEntity extends Entity<never, number> {
       price,
       limit,
       limitDes: TextLanguage.getText(Strings.s3120362),
+      desStr: TextLanguage.getText(Strings.s3120364, limit),
       buyMax: 0,
       buyNum: MChickenRun.getHasBuyDice(aid),
       endTime: GameModel.inst.MAct.getActEndTimeByActId(aid),

@@ -99,6 +99,8 @@ const inspire = tool('inspire', 'feather_7', '鼓舞', 62);
 const pacify = tool('pacify', 'feather_8', '安抚', 176);
 const boulder = tool('boulder', 'feather_9', '落石', 290);
 
+const atOnce = label({ text: '点一下就用掉一个', style: 'caption', fontSize: 21, at: [176, -271] });
+
 const record = node({ name: 'row', size: [620, 36] }, [
   label({ name: 'name', style: 'caption' }),
   label({ name: 'label1', style: 'caption' }),
@@ -139,6 +141,7 @@ const root = screen(
     blood,
     best,
     ...[inspire, pacify, boulder].map(({ face }) => face),
+    atOnce,
     field,
     stoneAsset,
     attack,
@@ -151,7 +154,7 @@ const tools = [inspire, pacify, boulder].map(({ face }) => face);
 const campState = root.with(
   'StateView',
   states(
-    ...[stoneAsset, attack, ...tools].map((of) => ({ of, shown: [true, false] })),
+    ...[stoneAsset, attack, atOnce, ...tools].map((of) => ({ of, shown: [true, false] })),
     { of: others, shown: [false, true] },
     {
       of: best,

@@ -35,8 +35,8 @@ const dot = redDot({ at: [134, 40] });
 confirm.add(dot);
 
 const root = screen(
-  panel({ title: '选择阵营', size: [672, 720], close: false }, [
-    label({ text: '小鸡和彩蛋吵个不停，你会加入哪一边？', wrap: 560, at: [0, 210] }),
+  panel({ title: '加入阵营', size: [672, 720], close: false }, [
+    label({ text: '小鸡和彩蛋吵个不停，转轮会把你带到哪一边？', wrap: 560, at: [0, 210] }),
     ...reels,
     image(`${COMMON}/thread`, { at: [0, -150], size: [560, 4] }),
     unknown,
