@@ -1,3 +1,4 @@
+import { ASSET } from '../../base/ASSET';
 import { RechargeType } from '../../base/Define';
 import { SysDefine } from '../../base/SysDefine';
 import type { Asset, GoodsRow } from '../../base/tables';
@@ -11,6 +12,9 @@ import { ChargeHelper } from './ChargeHelper';
 import type { MulBuyParam } from './MulBuyParam';
 import { nextPrice, priceInSale } from './rules/goods';
 import { ShopType, singleBuyMax } from './ShopDefine';
+
+/** Goods that are worth nothing until the player has a whole set. The dialog says how many that takes. */
+const PIECES: ReadonlySet<number> = new Set([ASSET.hpic, ASSET.weaponPiece]);
 
 /** What happens when the player taps an item in a shop. */
 export class ShopHelper extends Singleton<ShopHelper>() {
@@ -38,6 +42,7 @@ export class ShopHelper extends Singleton<ShopHelper>() {
       buyNum: MShop.getGoodBugInfo(shopId, row.id).bought,
       buyMax: singleBuyMax,
       limit: row.buyNum ?? 0,
+      desStr: PIECES.has(row.item[0]!) ? genAssetInfo(...row.item).dec : undefined,
       endTime: MShop.getDetail(shopId)?.refreshTime,
       onClickBuy: (count) => void MShop.sendShopBuy(shopId, row.id, count),
     };

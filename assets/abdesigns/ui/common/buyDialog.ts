@@ -23,7 +23,7 @@ export function buyDialog() {
     limitMax,
   ]);
   limitNode.with('Layout', { type: LINE, resizeMode: AS_NEEDED });
-  const desLab = label({ name: 'des', style: 'caption', at: [0, 78] });
+  const desLab = label({ name: 'des', style: 'caption', at: [0, 72] });
   const choice = amount({ at: [0, -14] });
   const all = price([0, -94]);
   const cancel = button('blue', { name: 'close', text: 70011, width: 210, at: [-118, -176] });
