@@ -107,6 +107,8 @@ export class BeastEquipLvUpTab extends Entity<BeastEquipLvUpTabUI, BeastEquipPar
 
   private showCosts(): void {
     const [copies, extra] = this.costs;
+    // The first levels need no spare pieces.
+    this.view.costItem1.node.active = copies!.at(-1)! > 0;
     this.view.costItem1.updateAsset(copies!, true);
     if (extra) this.view.costItem2.updateAsset(extra, true);
   }
