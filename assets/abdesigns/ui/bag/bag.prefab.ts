@@ -34,7 +34,7 @@ const stones = node({ name: 'stones', at: [0, -6], size: [720, 80] }, [
 const grid = between(things, 108, 0);
 const paper = sheet({ top: 104 }, [kinds]).add(nothing, grid);
 const purse = chips();
-const root = page({ title: 7104007, purse, foot: [stones] }, [paper]);
+const root = page({ title: 7104007, help: 3140002, purse, foot: [stones] }, [paper]);
 root.with('ResourceBarsComp', {
   parentNode: purse,
   compList: [

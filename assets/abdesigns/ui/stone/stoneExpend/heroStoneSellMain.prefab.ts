@@ -138,15 +138,16 @@ const stones = list({
   row: 'ui/commonDuel/assets/assetItem',
 });
 const noneNode = empty('没有可以出售的灵石', { at: [0, -60], hidden: true });
-const rewardIcon = node({ name: 'icon', at: [-230, 0], size: [52, 52] }).with('Sprite');
-const rewardNum = label({ name: 'gain', style: 'sum', align: 'left', at: [-194, 0] });
+const rewardIcon = node({ name: 'icon', at: [-230, 16], size: [52, 52] }).with('Sprite');
+const rewardNum = label({ name: 'gain', style: 'sum', align: 'left', at: [-194, 16] });
+const lost = label({ name: 'lost', text: '出售后不能找回', style: 'caption', at: [-170, -30] });
 const sellBtn = button('yellow', { name: 'sell', text: '出售', width: 280, size: 'large', at: [160, 0] });
 
 const root = node({ size: [720, 1280] }, [
   sheet({ top: 104 }, [stoneNum, filterBtn, sortBtn]).add(
     between(stones, 104, 120),
     noneNode,
-    atBottom(node({ name: 'sale', size: [720, 120] }, [rewardIcon, rewardNum, sellBtn]), 0),
+    atBottom(node({ name: 'sale', size: [720, 120] }, [rewardIcon, rewardNum, lost, sellBtn]), 0),
     atTop(filters),
   ),
 ]);

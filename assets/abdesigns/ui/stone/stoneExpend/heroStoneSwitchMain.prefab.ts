@@ -18,7 +18,12 @@ const uiSwitch = Array.from({ length: 6 }, (_, i) => {
 const nodeLayer = node({ name: 'rewards', at: [-110, -204], size: [440, 112], scale: 0.84 });
 nodeLayer.with('Layout', { type: GRID, spacingX: 12, spacingY: 8 });
 const nodeReward = node({ name: 'gain' }, [nodeLayer]);
-const nodeLook = label({ name: 'hint', text: '3级以上的灵石可换成粉尘和碎片', at: [-100, -204] });
+const nodeLook = label({
+  name: 'hint',
+  text: '3级以上的灵石可换成粉尘和碎片。灵石会消失，不能换回。',
+  wrap: 420,
+  at: [-110, -172],
+});
 const btn = button('yellow', { name: 'transform', text: '转换', width: 190, size: 'large', at: [238, -204] });
 
 const uiBtnScale = [
