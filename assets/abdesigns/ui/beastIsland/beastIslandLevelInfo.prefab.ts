@@ -5,7 +5,7 @@ import { assetItem, between, COMMON, image, label, list, panel, popup } from '..
 const head = assetItem({ at: [-238, 0], scale: 0.86 });
 const nameLb = label({ name: 'name', style: 'heading', fontSize: 26, align: 'left', at: [-170, 26] });
 const getChanceLb = label({ name: 'chance', style: 'sum', fontSize: 23, align: 'left', at: [0, 26] });
-const decLb = label({ name: 'words', style: 'caption', align: 'left', at: [-170, -18], size: [450, 34] });
+const decLb = label({ name: 'words', style: 'caption', align: 'left', at: [-170, 4], wrap: 450 });
 const row = image(`${COMMON}/row`, { name: 'row', size: [608, 124] }).add(head, nameLb, getChanceLb, decLb);
 row.with('BeastIslandLevelInfoItem', { head, nameLb, getChanceLb, decLb });
 
