@@ -138,7 +138,7 @@ const carried: [name: string, words: string, inBattle: string][] = [
   ['集结号角', '让最多6名1阶英雄立刻上阵。', '选择一名1阶英雄'],
   ['开山凿', '敲掉九宫格内的石块各1层。', '选择一块石头'],
   ['驱虫粉', '清除一个捣乱的机关。', '选择一个机关'],
-  ['变身糖', '把最多3名相同的英雄变成队伍里的第一名英雄。', '选择一名英雄'],
+  ['变身糖', '把最多3名相同的英雄变成队伍第一名英雄。', '选择一名英雄'],
   ['旋风瓶', '重新打乱棋盘上的英雄。', '选择一名英雄'],
 ];
 
@@ -160,11 +160,7 @@ for (const [name, id] of Object.entries(ORGAN))
 CELL_KINDS.forEach((id, at) =>
   cellKinds[at]!.forEach((text, line) => (texts[7110000 + id * 10 + line] = text)),
 );
-carried.forEach(([name, words, inBattle], at) =>
-  [name, `${words}商店有售。`, inBattle].forEach(
-    (text, line) => (texts[74500 + (at + 1) * 10 + line] = text),
-  ),
-);
+carried.forEach((words, at) => words.forEach((text, line) => (texts[74500 + (at + 1) * 10 + line] = text)));
 marks.forEach((words, at) => words.forEach((text, line) => (texts[7102000 + (at + 1) * 10 + line] = text)));
 Object.assign(texts, { 7102060: '倒下的危险', 7102061: '步数耗尽前没有合成，这名英雄就会倒下' });
 export default texts;
