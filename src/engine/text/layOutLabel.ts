@@ -122,7 +122,8 @@ const spacingIn = (text: string, spacing: number): number =>
   spacing === 0 ? 0 : spacing * Math.max(0, charactersOf(text).length - 1);
 
 function cut(label: Label, fontSize: number, widths: FontWidths): string[] {
-  const { text, overflow, node } = label;
+  const { font, overflow, node } = label;
+  const text = font?.draw(label.text) ?? label.text;
   if (overflow === Overflow.NONE) return text.split('\n');
   const chars = charactersOf(text);
   const spacing = label.spacingX / fontSize;
