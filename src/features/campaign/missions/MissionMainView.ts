@@ -164,7 +164,7 @@ export class MissionMainView extends Entity<MissionMainUI> {
 
   private refreshTask(): void {
     if (!this.mode.getIsMoreFiveStarTask()) return this.sendRefresh();
-    Global.ask(text(Strings.s3110056), () => this.sendRefresh());
+    Global.ask(text(Strings.s3110056, this.refreshPrice), () => this.sendRefresh());
   }
 
   private sendRefresh(): void {
@@ -174,6 +174,7 @@ export class MissionMainView extends Entity<MissionMainUI> {
   // ---------------------------------------------------------------- the missions
 
   private async switchLock({ state, id }: Mission): Promise<void> {
+    if (state > MissionState.Locked) return Global.showTipId(Strings.s3110070);
     const { code } = await GameMgr.inst.sendMsgToServer(PSC.OfferLock, { id });
     if (code === 0) Global.showTipId(state === MissionState.Open ? Strings.s3110069 : Strings.s2450040);
   }

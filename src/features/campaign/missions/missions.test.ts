@@ -89,6 +89,9 @@ describe('the mission board', () => {
     const task = player().data.missions.tasks.find(({ id }) => id === mission.id)!;
     expect([task.state, task.eids.length]).toEqual([2, 1]);
     expect(MMissionReward.getEidList()).toEqual(task.eids);
+    await game.tap(shown('missionItem4/lockNode/lockBtn'));
+    await game.pass(500);
+    expect(texts()).toContain('已派遣的任务不用解锁，刷新时一定保留');
     await game.tap(shown('missionItem4/Node2/jsButton'));
     await game.pass(1000);
     const { diamond } = player().data.wallet;
