@@ -110,6 +110,7 @@ export const parameters: Partial<ConfigParms> = {
     [3169922, 2],
     [3169923, 3],
     [3169924, 4],
+    [3169925, 1],
   ],
   [ConfigEnum.lintData]: guides[101]!.moves,
   [ConfigEnum.lintData201]: guides[201]!.moves,

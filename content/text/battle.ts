@@ -1,5 +1,7 @@
+import { ConfigEnum } from '../../src/base/ConfigEnum';
 import { allies, allyText } from '../allies';
 import type { Texts } from '../content';
+import { parameters } from '../tables/config';
 import { talkTexts } from '../talks';
 import { systemNames } from './system';
 
@@ -67,6 +69,7 @@ const texts: Texts = {
   3169922: '四名以上一起合成，援军更多，还会升级，右下角写着高几级。',
   3169923: '旁边有英雄合成，石块就会裂开。',
   3169924: '把英雄拖出棋盘，他马上出征，紫色以下的用掉1步。步数用完后，蓝色及以上的英雄会一起出征。',
+  3169925: `重置免费，不限次数。中途离开，下次从头再来，道具都还在。看视频加步数，每局最多${parameters[ConfigEnum.XiaoADAddMaxStep]}次。`,
 
   // line-up
   60001: '材料已经放满了',
