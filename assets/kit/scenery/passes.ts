@@ -53,7 +53,7 @@ export const nextPassPicture = () =>
       55,
       stone(78, ['#FFF0A6', '#FFC93C', '#E8861E'], 0.3) +
         oval(0, 2, 30, 9, ink, faint(0.3)) +
-        icon(0, -42, 116, 'crossed-swords', 'silver', { rim: 34 }),
+        icon(0, -16, 86, 'crossed-swords', 'silver', { rim: 34 }),
     ),
     { air: { left: 20, right: 20, top: 52, bottom: 50 } },
   );

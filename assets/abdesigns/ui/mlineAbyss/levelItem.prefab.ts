@@ -9,7 +9,7 @@ light.with('ClipPlayer', { clips: [clip('ui/mlineAbyss/passLight')], autoPlay: t
 const fightNode = node({ name: 'fight', scale: SAME_SIZE, hidden: true }, [light]);
 const dizuoSp = image('ui/mlineAbyss/img/zy_stage_hard_lock', { name: 'stage' });
 const finishSp = image(`${SCREENS}/got`, { name: 'finish', hidden: true });
-const starNode = node({ name: 'star', scale: SAME_SIZE, hidden: true }, [
+const starNode = node({ name: 'star', scale: 0.8 * SAME_SIZE, hidden: true }, [
   image('ui/mlineAbyss/img/zy_stage_hard'),
 ]);
 const progLayout = node({ name: 'progress', hidden: true });

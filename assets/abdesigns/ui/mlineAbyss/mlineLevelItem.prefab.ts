@@ -17,7 +17,9 @@ const fightBtn = button('yellow', {
 });
 const fightNode = node({ name: 'fight', scale: SAME_SIZE, hidden: true }, [light]);
 const v_spr_main = image('ui/mlineAbyss/img/zy_stage_simple_lock', { name: 'stage' });
-const starNode = node({ name: 'star', scale: SAME_SIZE, hidden: true }, [image(`${SCREENS}/pass_next`)]);
+const starNode = node({ name: 'star', scale: 0.8 * SAME_SIZE, hidden: true }, [
+  image(`${SCREENS}/pass_next`),
+]);
 const title = pill('12-9', { name: 'title', at: [0, -47] });
 
 const root = node({ size: [104, 104] }, [

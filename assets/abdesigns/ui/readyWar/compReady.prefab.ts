@@ -106,8 +106,9 @@ const condition = (i: number) =>
     label({ name: 'conditionLb', align: 'left', at: [-180, 0] }),
     image(`${COMMON}/check_on`, { name: 'assetItem6', at: [244, 0], scale: 0.8 }),
   ]);
-const conditionNode = node({ name: 'conditions', at: [0, -190], size: [560, 210] }, [0, 1, 2].map(condition));
-const conditionBtn = button('blue', { text: '查看条件', size: 'small', at: [0, -340] });
+const conditionNode = node({ name: 'conditions', at: [0, -220], size: [560, 210] }, [0, 1, 2].map(condition));
+/** Above the conditions, so that its bubble doesn't cover them. */
+const conditionBtn = button('blue', { text: '查看条件', size: 'small', at: [0, -78] });
 const asked = node({ name: 'asked' }, [conditionNode, conditionBtn]);
 
 // the heroes to choose from
