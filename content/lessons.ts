@@ -419,7 +419,7 @@ export const lessons: readonly Lesson[] = [
     at: Place.Town,
     window: 'chick',
     steps: [
-      { tap: [TOWN, 'achievement', 'tip'], says: '功劳簿里住进了一只小鸡，去喂喂它吧！' },
+      { tap: [TOWN, 'achievement', 'tip'], says: '成就里住进了一只小鸡，去看看它吧！' },
       { tap: ['achieve', 'btnChick'], opens: 'chick' },
     ],
   },

@@ -9,7 +9,7 @@ const avatarComp = avatar({ button: true, at: at(66, 66), scale: 1.035 });
 const levelLb = label({ name: 'level', text: '1', style: 'number', fontSize: 21, at: [0, -44] });
 avatarComp.add(image(`${SCREENS}/level`, { name: 'levelGround', at: [0, -44], size: [60, 30] }), levelLb);
 
-const strength = power({ at: at(212, 85), width: 190 });
+const strength = power({ at: at(212, 85), width: 190, sign: '战力' });
 
 // The VIP level is always shown. Its button, which leads to things to buy, is missing on servers without purchases.
 const vipLb = label({ name: 'vip', text: '0', style: 'number', fontSize: 24, align: 'left', at: [14, 0] });

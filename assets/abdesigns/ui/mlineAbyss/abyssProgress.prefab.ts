@@ -1,4 +1,4 @@
-import { COMMON, image, label, panel, popup } from '../../../kit';
+import { image, label, panel, pill, popup } from '../../../kit';
 import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { node } from '../../../prefab';
 
@@ -8,7 +8,7 @@ const ART = 'ui/mlineAbyss/img';
 const SIZE = [592, 132] as const;
 
 function difficulty(type: number, words: number) {
-  const checkMark = image(`${COMMON}/check_on`, { name: 'selected', at: [250, 0] });
+  const checkMark = pill('当前', { name: 'selected', at: [236, 0] });
   return node({ name: `difficulty${type}`, at: [0, 186 - (type - 1) * 148], size: SIZE }, [
     image(`${ART}/zy_hard_level_${type}bg`, { size: SIZE }),
     image(`${ART}/zy_hard_circle_${type}`, { at: [-232, 0] }),

@@ -37,7 +37,7 @@ const verLb = label({ name: 'version', style: 'caption', at: [0, -344] });
 const self = node({ name: 'Self', size: [608, 750] }, [
   caption('Label1', 0, '音乐'),
   caption('Label2', 1, '音效'),
-  caption('Label4', 2, '高帧率'),
+  caption('Label4', 2, '高帧率（更流畅，更费电）'),
   caption('Label5', 3, '震动'),
   sliderMusic,
   sliderSound,
