@@ -95,9 +95,9 @@ const boxes: Record<number, [name: string, words: string]> = {
 };
 
 const eggs: Record<number, [name: string, words: string]> = {
-  [EGG.wood]: ['木蛋', '路边捡到的蛋，砸开看看。'],
-  [EGG.silver]: ['银蛋', '首领看守的蛋，里面有好东西。'],
-  [EGG.gold]: ['金蛋', '章节首领珍藏的蛋，大奖就在里面。'],
+  [EGG.wood]: ['木蛋', '在“砸蛋”里砸开，看看有什么。'],
+  [EGG.silver]: ['银蛋', '比木蛋更好，在“砸蛋”里砸开。'],
+  [EGG.gold]: ['金蛋', '最好的蛋，在“砸蛋”里砸开，大奖就在里面。'],
 };
 
 const pills: Record<number, [name: string, words: string]> = {

@@ -19,11 +19,11 @@ export const defaultAgent: IAgent = {
   init: async () => answerOf(0),
   login: askForAccount,
   openAccount: askForAccount,
-  recharge(done, { orderId, Amount }) {
+  recharge(done, { orderId, Amount, productName }) {
     const game = page.GameMgr!;
     let isPaying = false;
     game.sendMsgToCreater(SysDefine.Dialog, {
-      title: `充值${Amount}元`,
+      title: `${productName} ${Amount}元`,
       content: '是否继续充值',
       isDoubleBtn: true,
       confirmBtnCb: () => {

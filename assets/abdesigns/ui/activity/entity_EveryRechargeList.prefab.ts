@@ -58,7 +58,7 @@ const root = node({ size: [720, 1280] }, [
   sheet({ top: 112 }, [
     bonusRow,
     sideBySide({ name: 'time', at: [0, -174], gap: 10 }, [
-      label({ text: '今日剩余', style: 'caption' }),
+      label({ text: '免费的当天不领就没了，今日剩余', style: 'caption' }),
       time,
     ]),
   ]).add(treasure, between(packages, 202, 128), atBottom(all, 16)),

@@ -31,6 +31,14 @@ const country = image('ui/icon/hero_country/icon_zhenying_1', {
 const nameLb = label({ name: 'name', style: 'page', fontSize: 46, align: 'left', at: [-272, -90] });
 const starParent = stars(3, { name: 'stars', size: 34, at: [-280, -146] });
 
+const rules = label({
+  text: '只卖一次。每日奖励每天领一份，漏一天也不会少',
+  style: 'name',
+  fontSize: 24,
+  align: 'left',
+  at: [-324, -194],
+});
+
 // ---------------------------------------------------------------- rewards
 
 const item = assetItem({ at: [-246, 66] });
@@ -73,7 +81,7 @@ const offer = node({ name: 'offer', size: [720, 520] }, [
 export default page(
   {
     bare: true,
-    head: [country, nameLb, starParent],
+    head: [country, nameLb, starParent, rules],
     scene: scene({ ground: 'ui/bigBG/yx_img_bg2', height: 600 }, [hero]),
   },
   [atBottom(offer), atTop(closeButton({ at: [306, 0] }), 14)],

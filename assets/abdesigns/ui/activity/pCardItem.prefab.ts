@@ -58,6 +58,7 @@ const dailyCollectLb = label({
 
 const first = image(`${COMMON}/flag`, { name: 'first', at: [106, 296], size: [116, 40] }).add(
   label({ text: '首次特价', style: 'flag', at: [4, 0] }),
+  label({ text: 7135124, style: 'caption', at: [-106, -486] }),
 );
 const buyBtn = button('blue', { name: 'buy', width: 260, size: 'large', at: [0, -306] });
 

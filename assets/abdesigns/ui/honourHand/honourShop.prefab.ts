@@ -1,7 +1,7 @@
 import { chip, label, list, panel, popup, sideBySide } from '../../../kit';
 
 const title = label({ name: 'title', style: 'title' });
-const topAssetitem = chip({ name: 'money', width: 190, plus: false, at: [-236, 286] });
+const topAssetitem = chip({ name: 'money', width: 190, at: [-236, 286] });
 const time = label({ name: 'time', style: 'sum', fontSize: 24 });
 const rest = sideBySide({ name: 'rest', at: [206, 286], gap: 10 }, [
   label({ text: '刷新', style: 'caption' }),

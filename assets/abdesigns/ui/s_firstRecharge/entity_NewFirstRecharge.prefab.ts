@@ -40,14 +40,24 @@ const get = button('green', { name: 'get', text: 2240002, width: 380, size: 'lar
 // ---------------------------------------------------------------- the screen
 
 const panels = node({ name: 'UI', size: [720, 1280] }, [
-  panel({
-    place: 1,
-    hero: 11,
-
-    stars: 3,
-    ground: 'ui/bigBG/yx_img_bg1',
-    words: '6元礼包：七天奖励都归你，晚领也行',
-  }),
+  panel(
+    {
+      place: 1,
+      hero: 11,
+      stars: 3,
+      ground: 'ui/bigBG/yx_img_bg1',
+      words: '买下这个礼包，七天奖励都归你，晚领也行',
+    },
+    [
+      label({
+        text: '充值钻石或买别的礼包不算。一直开放',
+        style: 'name',
+        colour: '#FFF3C4',
+        align: 'left',
+        at: [-336, -228],
+      }),
+    ],
+  ),
 ]);
 panels.with('Widget', { isAlignTop: true, isAlignBottom: true });
 

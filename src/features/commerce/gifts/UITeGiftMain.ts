@@ -1,4 +1,6 @@
 import { component, type Label, type List, type Sprite } from '../../../engine';
+import { Strings } from '../../../framework/common/Strings';
+import { TextLanguage } from '../../../framework/common/TextLanguage';
 import { EntityTickView } from '../../../framework/ecs/EntityTickView';
 import { MsgDefine } from '../../../framework/ecs/MsgDefine';
 import { secodeToDHOrHMSStr } from '../../../framework/common/timeTexts';
@@ -111,6 +113,7 @@ export class UITeGiftMain extends EntityTickView {
   }
 
   private writeTime(): void {
-    this.timeLb.text = this.left > 0 ? secodeToDHOrHMSStr(this.left) : '';
+    const time = secodeToDHOrHMSStr(this.left);
+    this.timeLb.text = this.left > 0 ? TextLanguage.getText(Strings.s2410020, time) : '';
   }
 }

@@ -21,6 +21,7 @@ addLayout.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 6 });
 
 const first = image(`${COMMON}/flag`, { name: 'first', at: [270, 62], size: [116, 36] }).add(
   label({ text: '首次特价', style: 'flag', at: [4, 0] }),
+  label({ text: 7135124, style: 'caption', fontSize: 20, at: [-184, -58] }),
 );
 const buy = button('blue', { name: 'buy', width: 164, at: [240, -4] });
 

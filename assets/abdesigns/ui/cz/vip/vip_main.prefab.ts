@@ -25,7 +25,7 @@ const rtDec = node({ name: 'words', anchor: [0, 0.5], at: [-262, 0] }).with('Ric
   fontSize: 24,
   color: color(textColours.body),
 });
-const spIcon = image(`${COMMON}/check_on`, { name: 'icon', at: [-292, 0], size: [34, 34] });
+const spIcon = image('ui/common/img3/cm_vip_01', { name: 'icon', at: [-292, 0], size: [34, 34] });
 const dark = image(`${COMMON}/field`, { name: 'dark', size: ROW });
 const mark = image(`${COMMON}/flag`, { name: 'mark', at: [268, 0], size: [76, 32] });
 const word = label({ name: 'word', style: 'flag', at: [272, 0] });

@@ -3,5 +3,5 @@ import { titlePicture } from '../../../../kit/draw';
 
 export default sheet({
   fldt_word_30bfl: titlePicture('八倍返利'),
-  fldt_word_ssqdjj: titlePicture('神兽基金'),
+  fldt_word_ssqdjj: titlePicture('八倍返利'),
 });
