@@ -139,7 +139,7 @@ test.each([false, true])('a defeat offers both first recharges only before they 
   const { MNewFirstRechange, MCharge } = GameModel.inst;
   for (const model of [MNewFirstRechange, MCharge]) vi.spyOn(model, 'isLostGiftOver').mockReturnValue(isOver);
   await end(BattleStyle.defalut, Lose);
-  const offers = texts().filter((text) => ['新手首充', '英雄豪礼'].includes(text));
+  const offers = texts().filter((text) => ['首充礼包', '英雄豪礼'].includes(text));
   expect(offers).toHaveLength(isOver ? 0 : 2);
 });
 

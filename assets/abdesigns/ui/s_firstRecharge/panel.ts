@@ -20,7 +20,7 @@ const TABS = ['首充礼包', '累充百元'];
 export function panel(offer: Offer, more: readonly AnyHandle[] = []): Handle<SceneNode> {
   const star = stars(offer.stars, { name: 'star', size: 34, at: [-280, -142] });
   const stage = scene({ ground: offer.ground, height: 632 }, [
-    image(`ui/icon/hero_image/${offer.hero}`, { anchor: [0.5, 0], at: [20, -16], scale: 1.36 }),
+    image(`ui/icon/hero_image/${offer.hero}`, { anchor: [0.5, 0], at: [-16, -16], scale: 1.2 }),
   ]);
   const hero = atBottom(node({ name: 'hero', size: [420, 480] }), 632);
   hero.with('Button');

@@ -77,7 +77,7 @@ test("the town's gift icon has a red dot while a bought gift has a part to colle
 
 test('a free privilege gift can be collected once a day; each kind of privilege gifts has its tab', async () => {
   await open(SysDefine.S55);
-  expect(texts()).toEqual(expect.arrayContaining(['召唤', '成长', '神兵', '每天领取，共3天', '(0/3)']));
+  expect(texts()).toEqual(expect.arrayContaining(['召唤', '成长', '神兵', '每天一份，共3天，漏领能补', '(0/3)']));
   const before = player().data.wallet.diamond;
   const free = () =>
     shown('teGiftMain')
@@ -167,7 +167,7 @@ test('after a lost battle the first gift is free, the next ones wait', async () 
   await game.tap(shown('battleGiftMain').find('ui/gifts/view/content')!.children[1]!);
   await game.tap(shown('battleGiftMain').find('ui/pay')!);
   await game.pass(500);
-  expect(texts()).toContain('请先购买前面的礼包');
+  expect(texts()).toContain('先拿前面的礼包，第二天开放');
   await game.tap(shown('battleGiftMain').find('ui/gifts/view/content')!.children[0]!);
   await game.tap(shown('battleGiftMain').find('ui/pay')!);
   await game.pass(1000);
