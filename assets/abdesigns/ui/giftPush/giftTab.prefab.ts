@@ -6,7 +6,7 @@ import { node } from '../../../prefab';
 const SIZE = [100, 64] as const;
 
 const chosen = image(`${COMMON}/tab_on`, { name: 'chosen', size: SIZE });
-const nameLb = label({ name: 'name', style: 'tab', fontSize: 22, size: [92, 40] });
+const nameLb = label({ name: 'name', style: 'tab', fontSize: 20, size: [92, 40] });
 const red = redDot({ at: [40, 24] });
 const tab = node({ size: SIZE }, [image(`${COMMON}/tab`, { size: SIZE }), chosen, nameLb, red]);
 tab.with('Button', { pressScale: PRESS_SCALE });

@@ -3,6 +3,7 @@ import {
   atTop,
   between,
   closeButton,
+  helpButton,
   image,
   label,
   list,
@@ -39,6 +40,7 @@ const root = page({ bare: true, head: [titleSp, timeLb, tabList] }, [
   bg,
   atBottom(treasure, 20),
   frame,
+  atTop(helpButton(3140062, { at: [-306, 0] }), 14),
   atTop(closeButton({ at: [306, 0] }), 14),
 ]);
 const state = root.with(
