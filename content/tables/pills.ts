@@ -11,7 +11,7 @@ import { PILL, pillAttribute } from './items';
 const TEXTS = 7161000;
 
 /** The stats that one pill adds. */
-const A_PILL = { damage: 10, phyDefence: 6, maxHp: 65 };
+export const A_PILL = { damage: 10, phyDefence: 6, maxHp: 65 };
 /** The number of pills of each kind that a hero can take, by grade. */
 const PILLS = [2, 4, 6, 8, 11, 13, 16, 19, 22, 25];
 /** For each grade: the required stars, the price in essence, and the chance of success in percent. */

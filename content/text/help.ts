@@ -29,9 +29,11 @@ import equipment from '../tables/equipment';
 import { giftsToSend, giftsToTake, praiseGift } from '../tables/friends';
 import { DAYS_AWAY, HOURS_AFTER_LEAVING, FIGHTS_A_DAY, HOURS_TO_NEXT_BOSS } from '../tables/guild';
 import { TICKET } from '../tables/items';
+import levels from '../tables/level';
 import { REST_HOURS } from '../tables/lineup';
 import missions from '../tables/missions';
 import { BLESSINGS, REST } from '../tables/pagoda';
+import { A_PILL } from '../tables/pills';
 import recruitment from '../tables/recruit';
 import { RUIN_TOOL, ruinBoxes } from '../tables/ruinExplorers';
 import territoryWar, { warShelter, warStamina } from '../tables/territoryWar';
@@ -61,6 +63,7 @@ const hours = (seconds: number): number => seconds / HOUR_S;
 const [mostIdle] = parameters[ConfigEnum.HandUpTimeMax]!;
 const mostStones = parameters[ConfigEnum.stoneMaxNum];
 const { refresh } = missions.OfferParm[0]!;
+const breakthroughs = levels.HeroLv.filter(({ qhsCost }) => qhsCost).map(({ heroLevel }) => heroLevel);
 
 /** The help pages, one text for each paragraph. A page's text id is 3140000 plus the number here. */
 const pages: Record<number, readonly string[]> = {
@@ -96,41 +99,41 @@ const pages: Record<number, readonly string[]> = {
   ],
   // heroes; 9 is the altar's
   9: [
-    `等级最高的${GUARDS}名英雄自动成为守护者，人数不足时祭坛没有作用。`,
+    `等级最高的${GUARDS}名英雄自动成为守护者，在祭坛上都是五星以后的样子。人数不足时祭坛没有作用。`,
     '放上祭坛的英雄不花任何材料，就与等级最低的守护者同级，但不超过自身星级的上限。',
     '祭坛上的英雄照常出战，等级旁会有一颗星。他不能单独升级。',
     `离开祭坛后，英雄恢复自身的等级，空出的位置要休息${REST_HOURS}小时，也可以花费钻石马上使用。`,
   ],
   10: [
-    '到了需要突破的等级，升级还要消耗突破石。突破不会失败。',
+    `到了${breakthroughs.join('、')}级要突破，升级还要消耗突破石。突破不会失败。`,
     '等级上限由星级决定，升星后才能继续提升。',
     `升级途中有几道关卡：要先有${HEROES_OF_A_GATE}名英雄达到规定的等级，才能继续。`,
     '英雄重置、重生、分解或用作材料时，升级和突破的花费全部返还。',
   ],
   11: [
-    '用作材料的英雄会消失。他升级的花费和服用的丹药全部返还，穿戴的装备、灵石和神器都会留下。',
-    '材料的阵营和星级如灰色卡片所示。有头像的位置只能放同一名英雄，兜帽位置可以放别的英雄，要二星或三星时也可以放英魂。',
+    '用作材料的英雄会消失。他升级的花费和服用的丹药全部返还，穿戴的装备、灵石和神器都会留给你。',
+    '材料的阵营和星级如灰色卡片所示。有头像的位置只能放同一名英雄，兜帽位置可以放别的英雄，要二星或三星时也可以放“3星人族英魂”这类材料。',
     '点击英雄页面左边的锁，锁定的英雄就不会用作材料。',
     '五星之后换成红星，一颗红星是六星；一颗紫星是十星。',
   ],
   12: [
     '每次觉醒都会强化属性，觉醒技能也提升一级。点击技能图标可以查看。',
-    '材料只能用五星的传说英雄。他们会消失，升级的花费和服用的丹药全部返还，穿戴的装备、灵石和神器都会留下。',
+    '材料只能用五星的传说英雄。他们会消失，升级的花费和服用的丹药全部返还，穿戴的装备、灵石和神器都会留给你。',
     '有的觉醒还要求拥有几名高星英雄，他们不会被消耗。',
   ],
   13: [
     '重生的英雄会离去，换回几名五星的同名英雄和一些三星英魂，它们都是升星的材料。',
-    '升级的花费和服用的丹药全部返还，穿戴的装备、灵石和神器都会留下。',
+    '升级的花费和服用的丹药全部返还，穿戴的装备、灵石和神器都会留给你。',
     `每次重生之后要等${REBIRTH_REST_HOURS}小时，也可以花费钻石或英魂，马上再次重生。`,
   ],
   14: [
     `分解的英雄会消失，无法找回。只有1到${ESSENCE_BY_STAR.length}星的英雄可以分解。`,
     '得到的英魂可以在英魂商店换取升星的材料，丹药突破也需要它。',
-    '升级的花费和服用的丹药全部返还，穿戴的装备、灵石和神器都会留下。',
+    '升级的花费和服用的丹药全部返还，穿戴的装备、灵石和神器都会留给你。',
   ],
   15: [
-    '丹药永久提升这名英雄的属性，对其他英雄无效。',
-    '瓶子满了，就要突破到下一品级才能继续服用。',
+    `一颗丹药永久提升这名英雄${A_PILL.damage}点攻击、${A_PILL.phyDefence}点防御或${A_PILL.maxHp}点生命，对其他英雄无效。`,
+    '瓶子下面是已经提升的点数和上限。瓶子满了，就要突破到下一品级才能继续服用。',
     '突破失败也会消耗英魂，品级、属性和下次的成功率都不变。',
     '英雄重置、重生、分解或用作材料时，丹药和成功突破的英魂会返还，失败的不返还。',
   ],
@@ -140,7 +143,7 @@ const pages: Record<number, readonly string[]> = {
     '契约期间，担保的英雄照常出战和升级，但不能重置、重生、分解或用作材料。',
   ],
   17: [
-    '交出的英雄必须与图中的星级相同。他们和神器都会消失，升级的花费全部返还，英雄穿戴的装备和灵石都会留下。',
+    '交出的英雄必须与图中的星级相同。他们和神器都会消失，升级的花费全部返还，英雄穿戴的装备和灵石都会留给你。',
     '换来的英雄从1级开始，星级如图所示。',
     '活动期间，每种置换只能进行一次。',
   ],
@@ -211,7 +214,7 @@ const pages: Record<number, readonly string[]> = {
   ],
   30: [
     '重置后，英雄回到1级，星级不变，仍然属于你。',
-    '升级和突破的花费全部返还，服用过的丹药也会返还。装备和灵石会脱下，放回背包。',
+    '升级和突破的花费全部返还，服用过的丹药也会返还。装备和灵石会脱下，放回背包，神器仍由他佩戴。',
   ],
   31: [
     '灰色的英雄还没有得到过。第一次得到一名英雄后，点击他的卡片领取钻石。就算英雄已经离开，也能领取。',
