@@ -63,7 +63,10 @@ export class PlayerInfoEntity extends DrawnEntity<PlayerInfoUI, Param> {
 
   @BindIdArray([PSC.FrdAdd, PSC.FrdRemove, PSC.PushFrdRemove, PSC.FrdInfo])
   protected showFriendship(): void {
-    this.view.setFriend(GameModel.inst.MFriend.isFriend(this.playerId), this.asked === this.playerId);
+    const isFriend = GameModel.inst.MFriend.isFriend(this.playerId);
+    // When the friendship ends, he can be asked again.
+    if (isFriend) this.asked = 0;
+    this.view.setFriend(isFriend, this.asked === this.playerId);
   }
 
   private changeFriendship(): void {
