@@ -89,7 +89,7 @@ export const modeShops: readonly ModeShop[] = [
       thing(ITEM.hourGlass, 2, note, 5),
       tickets(TICKET.normal, ticket, 2),
       thing(ITEM.stoneShard, 5, stone, 4),
-      box(BOX.heroPiece, PIECE, 10),
+      thing(ITEM.missionScroll, 1, 40, 3),
       coins(2),
       experience(2),
     ],
@@ -115,7 +115,7 @@ export const modeShops: readonly ModeShop[] = [
     rate: 0.25,
     offers: [
       ...legends.map(({ family }): Offer => [[ASSET.hpic, family, 2], 2 * PIECE, 10]),
-      box(BOX.heroPiece, PIECE, 20),
+      tickets(TICKET.normal, ticket, 4),
       tickets(TICKET.blessing, worth.blessing, 2),
       experience(4),
     ],
