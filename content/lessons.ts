@@ -72,9 +72,7 @@ export enum Place {
   Beyond = 15,
 }
 
-/**
- * Who runs the place of a lesson and speaks there, by his family. Elsewhere the guide of the town speaks.
- */
+/** The heroes who run the places of lessons and speak there. Elsewhere the guide of the town speaks. */
 const hosts: readonly [family: number, systems: readonly number[]][] = [
   [2, [23, 24]], // an archer on the lookout
   [3, [12, 20, 51]], // the guard of the gate

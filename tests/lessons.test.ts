@@ -186,7 +186,7 @@ test.each([
   const game = await play({ isLed });
   await game.login('ann');
   roleIn(game).mlineId = mlineId;
-  // He has seen the end of the story.
+  // The player has seen the end of the story.
   game.player.data.guide[`1#${storyRowOf(1209)}`] = '-1#-1';
   await comeBack(game);
   await game.pass(1000);

@@ -1,6 +1,6 @@
 /** Helpers for writing scores bar by bar. */
 
-/** So many bars of silence. */
+/** Silence for a number of bars. */
 export const rest = (bars: number): string => '.|'.repeat(bars);
 
 /** One bar of accompaniment for each harmony, by the name of its lowest note. */
