@@ -13,8 +13,6 @@ export interface FontSource {
   /** Names of fonts as in style sheets, separated by commas; later fonts replace missing letters of earlier ones. */
   readonly family: string;
   readonly weight?: number;
-  /** What the font draws for some letters. */
-  readonly signs?: Readonly<Record<string, string>>;
 }
 
 /** `name.mtl.ts` */

@@ -1,5 +1,5 @@
 import type { Texts } from '../content';
-import { EASY_SCORE, FREE_FIGHTS, USUAL_SCORE } from '../tables/arenas';
+import { EASY_SCORE, USUAL_SCORE } from '../tables/arenas';
 import { systemNames } from './system';
 
 /** What a fight changes in the arena and in the peak arena. */
@@ -10,12 +10,7 @@ const texts: Texts = {
   2220019: '%d小时前',
   2220020: '胜利 +%d',
   2220023: '赛季剩余 %s',
-  2220025: [
-    `每天免费挑战${FREE_FIGHTS}次，之后每次消耗一张竞技场挑战券，输了也算一次。`,
-    scoresMoved,
-    '你不在时，别人也会来挑战你。没有布置防守，就由最强的英雄迎战。',
-    '参加过挑战的玩家，每天零点和赛季结束时都按排名获得奖励，通过邮件发放。新赛季的积分重新开始。',
-  ].join('\n'),
+  2220025: '你不在时，别人也会来挑战你。没有布置防守，就由最强的英雄迎战。奖励通过邮件发放。',
   2230009: '今日免费次数：',
   2440057: '距离开启 %s',
   2902006: '%d秒后自动翻牌',

@@ -15,6 +15,7 @@ import { EGG, eggPools, ticketChance } from '../eggs';
 import { offeringShares } from '../offerings';
 import { MATCHES_A_DAY, mergeScores } from '../tables/arenaMerge';
 import { PEAK_FIGHTS } from '../tables/arenaPeak';
+import { FREE_FIGHTS } from '../tables/arenas';
 import { energy } from '../tables/beastIsland';
 import { towerDeaths, towerTickets } from '../tables/braveTower';
 import buffs from '../tables/buff';
@@ -270,7 +271,8 @@ const pages: Record<number, readonly string[]> = {
   ],
   // fights against players
   40: [
-    '竞技场：一支队伍出战，对手来自本服。',
+    `竞技场：一支队伍出战，对手来自本服。每天免费挑战${FREE_FIGHTS}次，之后每次消耗一张竞技场挑战券，输了也算一次。`,
+    scoresMoved,
     '巅峰竞技场：三支队伍出战，对手来自各个服务器。',
     '合成竞技：双方同时在棋盘上合成英雄，再一决胜负。',
     '神战：每周日22点，竞技场前十六名自动入围，之后每晚一轮，所有玩家都可以竞猜胜负。',

@@ -9,7 +9,6 @@ import { Global } from '../framework/hub/Global';
 import { PathDefine } from '../framework/loader/PathDefine';
 import { GameModel } from '../models/GameModel';
 import { ItemSubType } from '../framework/hub/AssetDefine';
-import { UtilUI } from '../ui/composite/UtilUI';
 import { genAssetitem } from './AssetHelper';
 import type { AssetUseComp } from './AssetUseComp';
 
@@ -23,7 +22,6 @@ export class AssetUseEntity extends Entity<AssetUseComp, BagInfo> {
     const { view, param } = this;
     view.setShowState(param.useAndGetReward, param.saleAndGetReward);
     view.setResInfo(param.resInfo);
-    UtilUI.showUsable(view.useBtn.node, param.resInfo.num >= (param.costRate ?? 1));
     view.useListener = () => this.use();
     view.saleListener = () => this.askAmount({ ...param, useAndGetReward: undefined });
   }

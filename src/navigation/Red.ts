@@ -242,7 +242,6 @@ enum Keys {
   'fame{0}',
   lib,
   'libItem{0}',
-  fameTask,
 }
 
 /** Which dots lie below which: each path continues the key at the start of its row. */
@@ -263,7 +262,6 @@ const PATHS: readonly (readonly [top: string, ...below: string[]])[] = [
     'fame.fame4',
     'fame.fame5',
     'fame.fame6',
-    'fame.fameTask',
   ],
   [
     'mainCitySysList',

@@ -5,8 +5,8 @@ import { coral, gold, ink, teal, textColours } from '../colours';
 interface TextStyle {
   readonly size: number;
   readonly colour: string;
-  /** The font for headings, numbers or levels; without one, the font for reading. */
-  readonly font?: 'title' | 'number' | 'level';
+  /** The font for headings or numbers; without one, the font for reading. */
+  readonly font?: 'title' | 'number';
   readonly bold?: boolean;
   readonly outline?: readonly [colour: string, width: number];
   /** A copy of the letters, shifted down, as their shadow. */

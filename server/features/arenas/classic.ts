@@ -74,7 +74,6 @@ playerPart('classicArena', () => ({
  * The row of the rivals' list that counts for an attack by an inhabitant, whom no player has chosen from it: the middle
  * one.
  */
-const CARDS = 3;
 const MIDDLE = 3;
 const ROWS = 5;
 
@@ -222,7 +221,8 @@ on(PSC.ArenaChallenge, (player, { tpid, pos, skip }, server) => {
   return { score, fightNum: arena.fights, record };
 });
 
-/** Draws three different cards. */
+const CARDS = 3;
+/** Draws different cards for the player to choose from. */
 function deal(list: typeof winCards, random: () => number): Asset[] {
   const left = [...list];
   return Array.from({ length: CARDS }, () => {

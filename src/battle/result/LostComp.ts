@@ -3,7 +3,6 @@ import { formats } from '../../framework/common/format';
 import { recoverUseNode } from '../../framework/common/reuse';
 import { getUINode } from '../../framework/common/uiNodes';
 import { PathDefine } from '../../framework/loader/PathDefine';
-import { GameModel } from '../../models/GameModel';
 import type { StateView } from '../../ui/display/StateView';
 import { BattleResult, BattleStyle } from '../engine/defs/DuelEnums';
 import type { LostWay } from './LostWay';
@@ -51,10 +50,7 @@ export class LostComp extends ResultComp {
   override setParams(record: ResultRecord): void {
     this.param = record;
     this.replayState.CurState = Number(record.isReplay);
-    // After a second defeat in the pagoda the team has to rest.
-    const isResting =
-      record.type === BattleStyle.pvpPagoda && GameModel.inst.MLLPagoda.getCDText() !== undefined;
-    this.buttonState.CurState = Number(record.isReplay || isResting || !HAS_RETRY.includes(record.type));
+    this.buttonState.CurState = Number(record.isReplay || !HAS_RETRY.includes(record.type));
     if (record.isReplay) return;
     this.titleLb.text = ResultMgr.inst.getTitleName(record);
     this.infoLb.text = ResultMgr.inst.getInfo(record);

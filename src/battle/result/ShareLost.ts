@@ -3,7 +3,6 @@ import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { AudioKey } from '../../ui/sound/AudioDefine';
 import { BattleStyle } from '../engine/defs/DuelEnums';
-import { ShareLostComp } from './ShareLostComp';
 import { ShareResult } from './ShareResult';
 
 @regClassNameSign('ShareLost')
@@ -14,13 +13,6 @@ export class ShareLost extends ShareResult {
 
   override onLoadBefore(): void {
     this.addResInfo(PathDefine.uiHead.duel.result.lost_way_prefab, Prefab);
-  }
-
-  override onEnter(): void {
-    super.onEnter();
-    const { atkBaseFightNum: own, defBaseFightNum: other } = this.param.param.result ?? {};
-    if (own && other && this.pveLook.includes(this.param.type))
-      this.node.getComponent(ShareLostComp)!.showSides(own, other);
   }
 
   protected get panelPath(): string {

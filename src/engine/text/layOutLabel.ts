@@ -122,8 +122,7 @@ const spacingIn = (text: string, spacing: number): number =>
   spacing === 0 ? 0 : spacing * Math.max(0, charactersOf(text).length - 1);
 
 function cut(label: Label, fontSize: number, widths: FontWidths): string[] {
-  const { font, overflow, node } = label;
-  const text = font?.draw(label.text) ?? label.text;
+  const { text, overflow, node } = label;
   if (overflow === Overflow.NONE) return text.split('\n');
   const chars = charactersOf(text);
   const spacing = label.spacingX / fontSize;

@@ -129,11 +129,6 @@ test('a text is measured in the first font that has its letters, and in its weig
   ]);
 });
 
-test('a font can draw signs in place of letters', () => {
-  const font = new Font('Lilita One', 400, { l: 'Lv' });
-  expect(lines('l+2', Overflow.NONE, 0, 0, { font })[0]).toBe('Lv+2');
-});
-
 test('a letter that no bundled font has is as wide as the system draws it', () => {
   FontWidths.ofSystem = (char, _family, weight) => (char === 'Ⅸ' ? weight / 500 : 0);
   expect(lines('aⅨ', Overflow.NONE)).toEqual(['aⅨ', '38x30']);

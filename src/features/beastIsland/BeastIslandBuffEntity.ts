@@ -8,7 +8,7 @@ import type { BeastIslandBuffView } from './BeastIslandBuffView';
 import { BeastIslandHelper } from './BeastIslandHelper';
 import type { TargetedBuff } from './BeastIslandBuffItem';
 
-/** Lists the buffs of both sides on the next floor. */
+/** Lists the buffs of both sides on the floor that the player has reached. */
 @BindSys(SysDefine.BeastIslandBuff)
 @regClassNameSign('BeastIslandBuffEntity')
 export class BeastIslandBuffEntity extends Entity<BeastIslandBuffView> {
@@ -16,7 +16,7 @@ export class BeastIslandBuffEntity extends Entity<BeastIslandBuffView> {
 
   override onEnter(): void {
     const { safeGetLvCfg, getBuffCfg } = BeastIslandHelper;
-    const floor = safeGetLvCfg(GameModel.inst.MBeastIsland.ceng + 1);
+    const floor = safeGetLvCfg(GameModel.inst.MBeastIsland.ceng);
     if (!floor) return;
     const targets = [...floor.objective, ...floor.objective_2];
     const buffs = [...floor.buff_our, ...floor.buff].flatMap((id, i): TargetedBuff[] => {

@@ -10,7 +10,7 @@ import { GameModel } from '../../models/GameModel';
 import type { BeastIslandDiffLvView } from './BeastIslandDiffLvView';
 import { BeastIslandHelper } from './BeastIslandHelper';
 
-/** Shows the difficulty of the next floor, and the one after it. */
+/** Shows the difficulty that the player has reached beside the next one. */
 @BindSys(SysDefine.BeastIslandDiffLv)
 @regClassNameSign('BeastIslandDiffLvEntity')
 export class BeastIslandDiffLvEntity extends Entity<BeastIslandDiffLvView> {
@@ -19,7 +19,7 @@ export class BeastIslandDiffLvEntity extends Entity<BeastIslandDiffLvView> {
 
   override onEnter(): void {
     const { view } = this;
-    const current = BeastIslandHelper.safeGetLvCfg(GameModel.inst.MBeastIsland.ceng + 1)?.difficulty ?? 0;
+    const current = BeastIslandHelper.safeGetLvCfg(GameModel.inst.MBeastIsland.ceng)?.difficulty ?? 0;
     const next = BeastIslandHelper.getNextDiffCfg(current);
     if (!next) Global.showTipId(Strings.s1000056);
     this.draw(

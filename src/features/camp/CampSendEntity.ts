@@ -25,7 +25,6 @@ import { Hero } from '../../items/builders';
 import { GameModel } from '../../models/GameModel';
 import { secondsNow } from '../../models/serverClock';
 import { DrawnEntity } from '../../ui/common/DrawnEntity';
-import { UtilUI } from '../../ui/composite/UtilUI';
 import { StateView } from '../../ui/display/StateView';
 import { BUFF, Camp } from './CampHelper';
 import type { CampSendUI } from './CampSendUI';
@@ -114,14 +113,8 @@ export class CampSendEntity extends DrawnEntity<CampSendUI, Param> {
     const isRunning = !isReady && mode.isTesting(param.campId);
     view.lbBtn.text = text(isReady ? Strings.s1000023 : isRunning ? Strings.s3080014 : Strings.s3080020);
     this.timer.pause();
-    // Before the start: the length of the trial, or what opens the camp. Afterwards the timer shows the time left.
-    const isOpen = param.look || mode.isCanTest(mode.wakeUp, param.campId);
-    view.lbTime.text = param.look
-      ? ''
-      : isOpen
-        ? onTimeStyle(Camp.getTestTime(), style.HHMMSS)
-        : text(Strings.s3080028, this.row.bossAwake);
-    UtilUI.showUsable(view.btStart.node, isOpen);
+    // Before the start: the length of the trial. Afterwards the timer shows the time left.
+    view.lbTime.text = param.look ? '' : onTimeStyle(Camp.getTestTime(), style.HHMMSS);
     if (!param.look || !isRunning) return;
     this.timer.setCountDownTime(mode.testingTime(param.campId) - secondsNow());
     this.timer.start();

@@ -40,7 +40,6 @@ const REDS = [
   [Type.Invite, 'invite', SysDefine.S78],
   [Type.SharePass, 'sharePass', SysDefine.S78],
   [Type.TaoTask, 'tao_task', SysDefine.S106],
-  [Type.hallOfFameTask, 'fameTask', SysDefine.S114],
 ] as const;
 
 /** The foods of the chick. */
@@ -133,7 +132,6 @@ export class ModelTask extends SyncModel<Task> {
   @BindSysOpen(SysDefine.S6)
   @BindSysOpen(SysDefine.S51)
   @BindSysOpen(SysDefine.S78)
-  @BindSysOpen(SysDefine.S114)
   protected _onOpen(): void {
     this.updateTaskRed();
     this.updateBoxRed();

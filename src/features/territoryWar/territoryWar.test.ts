@@ -11,7 +11,6 @@ import { clock, Label, List, RichText, scenes } from '../../engine';
 import { GameModel } from '../../models/GameModel';
 import { Goto } from '../../navigation/GotoSystem';
 import { UIResourceBarComp } from '../../ui/composite/UIResourceBarComp';
-import { GreyComponent } from '../../ui/display/GreyComponent';
 
 const VILLAGES = 6;
 
@@ -96,11 +95,6 @@ test('a crystal of the territory war can be taken, emptied and left, each once f
     .get(0)!
     .findIndex(({ crystalId }) => crystalId === id);
   await tap(places[at]!.children[0]!);
-  const isGrey = () => shown('get').getComponent(GreyComponent)!.enableGrey;
-  expect(isGrey()).toBe(true);
-  clock.wallStart += HOUR_MS;
-  await game.pass(31_000);
-  expect(isGrey()).toBe(false);
   void game.tap('leave');
   await tap('leave');
   if (game.top() === 'RewardViewEntity') await tap('confirm');

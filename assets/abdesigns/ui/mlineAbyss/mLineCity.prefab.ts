@@ -1,5 +1,3 @@
-import type { SelectedStyle } from '../../../../src/items/AssetShowList';
-import type { SelectedType } from '../../../../src/launcher/widgets/RowOf';
 import {
   AS_NEEDED,
   button,
@@ -26,9 +24,6 @@ const stage = image(`${SCREENS}/paper_rays`, { name: 'light', at: [0, 182], size
 
 const rewardsTitle = label({ text: '通关奖励', style: 'heading', at: [0, 62] });
 const listReward = rewardGrid([620, heightOf(1)], { name: 'rewards', at: [0, -54], centred: true });
-
-const [TICKED, TAKEN]: [SelectedType.TOGGLE, SelectedStyle.taken] = [1, 5];
-listReward.set({ selectedMode: TICKED, selectedStyle: TAKEN });
 
 const outputsTitle = label({ text: '挂机收益', style: 'heading', at: [0, -174] });
 const outputs = node({ name: 'outputs', at: [0, -232], size: [608, 56] });

@@ -88,9 +88,6 @@ const fame = button('yellow', {
   width: 320,
   at: [176, -4],
 });
-const fameDot = redDot({ at: [149, 28] });
-fameDot.with('RedNodeComp', { redName: 'fame' });
-fame.add(fameDot);
 const cards = node({ name: 'cards', size: SCREEN }, uiRankCityItem);
 cards.with('Widget', { isAlignTop: true, isAlignBottom: true });
 cards.with('TallRows', { things: uiRankCityItem.map((one) => one.node), startHgt: SCREEN[1], most: GROWS });

@@ -28,10 +28,6 @@ const [upper, lower] = [titles('upper', 254, false), titles('lower', -188, true)
 const people = button('blue', { name: 'people', text: '名人榜', width: 230, at: [-120, -4] });
 const tasks = button('yellow', { name: 'tasks', text: '名人任务', width: 316, at: [178, -4] });
 
-const taskDot = redDot({ at: [147, 28] });
-taskDot.with('RedNodeComp', { redName: 'fameTask' });
-tasks.add(taskDot);
-
 const banners = node({ name: 'banners', size: SCREEN }, [upper, lower]);
 banners.with('Widget', { isAlignTop: true, isAlignBottom: true });
 banners.with('TallRows', {

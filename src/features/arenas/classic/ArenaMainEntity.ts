@@ -13,7 +13,6 @@ import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
 import type { Message } from '../../../framework/ecs/Message';
 import { Tick } from '../../../framework/ecs/Tick';
-import type { DecBubble } from '../../../ui/common/DecBubbleEntity';
 import { getSettleTime } from '../../../ui/helpers/Arena';
 import { GameMgr } from '../../../framework/hub/GameMgr';
 import { Global } from '../../../framework/hub/Global';
@@ -59,7 +58,7 @@ export class ArenaMainEntity extends Entity<ArenaMainView> {
     view.clickDef = () => this.editDefence();
     view.clickChallenge = () => this.open(SysDefine.ArenaChallenge);
     view.clickRecord = () => this.open(SysDefine.ArenaRecord);
-    view.clickHelp = () => this.explain();
+    view.clickHelp = () => Global.showTipId(Strings.s2220025);
   }
 
   override onEnter(): void {
@@ -86,14 +85,6 @@ export class ArenaMainEntity extends Entity<ArenaMainView> {
 
   private open(sysId: number, param?: unknown): void {
     void GameMgr.inst.sendMsgToCreater(sysId, param, this.parent);
-  }
-
-  /** The rules are too long for a tip that floats away: this one stays until the next tap. */
-  private explain(): void {
-    const { worldPosition } = this.view.node.find('top/title/help')!;
-    const worldPos = { x: worldPosition.x, y: worldPosition.y - 30 };
-    const bubble: DecBubble = { arrowDir: 0, worldPos, dec: TextLanguage.getText(Strings.s2220025) };
-    void GameMgr.inst.sendMsgToCreater(SysDefine.DecBubble, bubble, this);
   }
 
   /** Opens the formation to edit the defending team. It stays open after saving, since no fight follows. */

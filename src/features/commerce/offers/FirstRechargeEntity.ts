@@ -13,7 +13,7 @@ import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
 import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import type { Message } from '../../../framework/ecs/Message';
-import { secodeToDHOrHMSStr } from '../../../framework/common/timeTexts';
+import { secondToHMS } from '../../../framework/common/timeTexts';
 import { GameMgr } from '../../../framework/hub/GameMgr';
 import { Global } from '../../../framework/hub/Global';
 import { PathDefine } from '../../../framework/loader/PathDefine';
@@ -168,7 +168,7 @@ export class FirstRechargeEntity extends Entity<FirstRechargeUI> {
     }
     if (!this._tickFlag) return;
     const left = mode.getFirstCountDown();
-    view.countDownLb.text = text(Strings.s2230002, secodeToDHOrHMSStr(left));
+    view.countDownLb.text = text(Strings.s2230002, secondToHMS(left));
     if (left > 0) return;
     this._tickFlag = false;
     if (!mode.isFirstBought()) this.dispose();

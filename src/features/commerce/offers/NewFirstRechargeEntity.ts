@@ -73,9 +73,8 @@ export class NewFirstRechargeEntity extends EntityLoader<NewFirstRechargeEntityV
     for (const other of node.parent!.children) other.active = other === node;
     const panel = this.getCompLoader(node);
     view.v_list_rewards_.numItems = model.getCfgItem()?.dayReward.length ?? 0;
+    view.v_lbl_rechargetext_.text = text(Strings.s4041650);
     const isFirst = id === OFFERS[0];
-    const price = ChargeHelper.getPayText(model.getCfgItem()?.chargeId ?? 0);
-    view.v_lbl_rechargetext_.text = isFirst ? `${price} ${text(Strings.s30059)}` : text(Strings.s4041650);
     if (isFirst) panel.setHeroStar('head/star', model.getFirstCfgItem()!.showHeroId, this);
     else panel.setLabel('head/rmb', text(Strings.s2400039, model.getCurrentInfoRmb()));
     const isUnlocked = isFirst ? model.IsBuyed() : model.IsOver100();

@@ -11,7 +11,7 @@ import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
 import type { Message } from '../../../framework/ecs/Message';
 import { Tick } from '../../../framework/ecs/Tick';
-import { secodeToDHOrHMSStr } from '../../../framework/common/timeTexts';
+import { secondToHMS } from '../../../framework/common/timeTexts';
 import { GameMgr, type Reply } from '../../../framework/hub/GameMgr';
 import { Global } from '../../../framework/hub/Global';
 import { PathDefine } from '../../../framework/loader/PathDefine';
@@ -71,7 +71,7 @@ export class TeHuiEntity extends Entity<TeHuiUI> {
 
   private tick(): void {
     const left = this.model.getCountDown(this.type);
-    this.view.countDownLb.text = secodeToDHOrHMSStr(left) + text(Strings.s3110032);
+    this.view.countDownLb.text = secondToHMS(left) + text(Strings.s3110032);
   }
 
   private clickTab(type: TeHuiType): void {

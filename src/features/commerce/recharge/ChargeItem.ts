@@ -1,17 +1,15 @@
 import { ASSET } from '../../../base/ASSET';
-import { pCardType, RechargeType } from '../../../base/Define';
+import { RechargeType } from '../../../base/Define';
 import { component, Label, type RichText, type SceneNode, Sprite } from '../../../engine';
 import { format } from '../../../framework/common/format';
 import { copyFirst, recoverUseNode } from '../../../framework/common/reuse';
 import { Strings } from '../../../framework/common/Strings';
 import { TextLanguage } from '../../../framework/common/TextLanguage';
 import { setLabel } from '../../../framework/common/setLabel';
-import { secondToDH } from '../../../framework/common/timeTexts';
 import { BaseComponent } from '../../../framework/ecs/BaseComponent';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { genAssetInfo, getAssetNum } from '../../../items/AssetHelper';
 import { GameModel } from '../../../models/GameModel';
-import { secondsNow } from '../../../models/serverClock';
 import { StateView } from '../../../ui/display/StateView';
 import type { ChargeEntry } from '../ChargeDefine';
 import { ChargeHelper } from '../ChargeHelper';
@@ -76,10 +74,7 @@ export class ChargeItem extends BaseComponent {
     const card = ChargeHelper.getTeQuanCfg(id);
     if (!card) return -1;
     this.nameLb.text = text(card.name);
-    const { pCard7, pCard30 } = GameModel.inst.MCharge;
-    const left = (id === pCardType.Day7 ? pCard7 : pCard30) - secondsNow();
-    this.desLb.text =
-      left > 0 ? text(Strings.s2230002, secondToDH(left)) : text(Strings.s30054, card.rewardAll);
+    this.desLb.text = text(Strings.s30054, card.rewardAll);
     const daily = getAssetNum(card.dayReward[0] ?? []);
     this.showAdditions([
       [genAssetInfo(ASSET.diamond, 0, 1).iconUrl, `+${text(Strings.s30053, daily)}`],

@@ -43,7 +43,7 @@ test("a hero's breakthrough costs its stones and shows what it has brought", asy
   await game.tap('levelUp');
   await game.pass(1000);
   expect(game.top()).toBe('HeroLvTopEntity');
-  expect(texts()).toEqual(expect.arrayContaining(['突破并提升技能', '20', '21', '/300']));
+  expect(texts()).toEqual(expect.arrayContaining(['技能提升', '20', '21', '/300']));
   await game.tap('confirm');
   await game.pass(1000);
   expect([game.top(), hero().lv]).toEqual(['HeroLvTopSuccessEntity', 21]);

@@ -6,10 +6,8 @@ import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import type { Message } from '../../../framework/ecs/Message';
 import { Global } from '../../../framework/hub/Global';
 import { PathDefine } from '../../../framework/loader/PathDefine';
-import { askAboutLoss, isFighter } from '../../heroes/askAboutLoss';
 import { HeroHelper } from '../../heroes/HeroHelper';
 import type { AssetInfo } from '../../../framework/hub/AssetInfo';
-import { Hero } from '../../../items/builders';
 import { GameModel } from '../../../models/GameModel';
 import { HERO_CHANGES } from './GiveBackTab';
 import type { HeroResetTabUI } from './HeroResetTabUI';
@@ -27,15 +25,11 @@ export class HeroResetTab extends OneHeroTab<HeroResetTabUI> {
   protected override readonly rewardOf = HeroHelper.inst.getResetReward;
 
   override onInit(): void {
-    this.view.clickReset = () => this.reset();
+    this.view.clickReset = () => {
+      if (this.chosen) void GameModel.inst.MHero.sendHeroReset(this.chosen);
+      else Global.showTipId(this.request);
+    };
     super.onInit();
-  }
-
-  private reset(): void {
-    const eid = this.chosen;
-    if (!eid) return Global.showTipId(this.request);
-    const fighters = [Hero.genDetailWithEid(eid)].filter(isFighter);
-    askAboutLoss([[Strings.s200043, fighters]], () => void GameModel.inst.MHero.sendHeroReset(eid));
   }
 
   protected override drawTarget(info: AssetInfo | null): void {

@@ -49,19 +49,6 @@ test('resetting a hero shows what comes back, costs diamonds and returns the her
   expect(heroes.all(player()).every(({ lv }) => lv === 1)).toBe(true);
 });
 
-test('resetting a hero of a team asks first', async () => {
-  const { eid } = heroes.all(player()).find(({ lv }) => lv === 9)!;
-  const level = () => heroes.get(player(), eid)!.lv;
-  void GameModel.inst.MEmbattle.sendTeamUpdate([eid], SysDefine.S30, TeamType.Atk);
-  await game.pass(2000);
-  await open(SysDefine.S27);
-  await tapRow(0);
-  await tap('reset');
-  expect([level(), texts().some((text) => text.includes('正在上阵，重置后回到1级'))]).toEqual([9, true]);
-  await tap('confirm');
-  expect(level()).toBe(1);
-});
-
 test("a hero's page shows the power that is left when he was reset in the hall above it", async () => {
   const { eid } = heroes.all(player()).find(({ lv }) => lv === 9)!;
   await open(SysDefine.HeroInfoLvTab, { heros: [Hero.genDetailWithEid(eid)] });

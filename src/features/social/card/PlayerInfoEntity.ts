@@ -2,9 +2,8 @@ import { PSC } from '../../../base/PSC';
 import { SysDefine } from '../../../base/SysDefine';
 import { Strings } from '../../../framework/common/Strings';
 import { TextLanguage } from '../../../framework/common/TextLanguage';
-import { BindId, BindIdArray, BindSys } from '../../../framework/ecs/Bind';
+import { BindIdArray, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
-import type { Reply } from '../../../framework/hub/GameMgr';
 import { Global } from '../../../framework/hub/Global';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { genHeroBriefInfo } from '../../../items/genHeroBriefInfo';
@@ -32,9 +31,6 @@ const WITHOUT_FRIENDS: readonly PlayerLookParm[] = [
 export class PlayerInfoEntity extends DrawnEntity<PlayerInfoUI, Param> {
   override prefabPath = PathDefine.uiHead.playerInfo.playerInfo_prefab;
 
-  /** The player whom this window has asked to be friends. */
-  private asked = 0;
-
   override onInit(): void {
     const { view } = this;
     view.onClickFriend = () => this.changeFriendship();
@@ -55,18 +51,9 @@ export class PlayerInfoEntity extends DrawnEntity<PlayerInfoUI, Param> {
     return this.param[0].intro!.playerId;
   }
 
-  @BindId(PSC.FrdAsk)
-  protected _onAsked({ code, sMsg }: Reply<PSC.FrdAsk>): void {
-    if (code === 0 && sMsg) this.asked = sMsg.playerId;
-    this.showFriendship();
-  }
-
-  @BindIdArray([PSC.FrdAdd, PSC.FrdRemove, PSC.PushFrdRemove, PSC.FrdInfo])
+  @BindIdArray([PSC.FrdAsk, PSC.FrdAdd, PSC.FrdRemove, PSC.PushFrdRemove, PSC.FrdInfo])
   protected showFriendship(): void {
-    const isFriend = GameModel.inst.MFriend.isFriend(this.playerId);
-    // When the friendship ends, he can be asked again.
-    if (isFriend) this.asked = 0;
-    this.view.setFriend(isFriend, this.asked === this.playerId);
+    this.view.setFriend(GameModel.inst.MFriend.isFriend(this.playerId));
   }
 
   private changeFriendship(): void {

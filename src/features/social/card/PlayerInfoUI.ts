@@ -7,7 +7,6 @@ import { renderAsset } from '../../../items/AssetHelper';
 import type { AssetInfo } from '../../../framework/hub/AssetInfo';
 import { AssetRender } from '../../../items/AssetRender';
 import type { Rec } from '../../../net/schema/fields';
-import { UtilUI } from '../../../ui/composite/UtilUI';
 import type { StateView } from '../../../ui/display/StateView';
 
 declare global {
@@ -43,9 +42,8 @@ export class PlayerInfoUI extends EntityView {
     AssetRender.PlayerHead.render(this.head, { headId, frameId, frameGetNum, level });
   }
 
-  setFriend(isFriend: boolean, isAsked: boolean): void {
+  setFriend(isFriend: boolean): void {
     this.friendState.CurState = isFriend ? 1 : 0;
-    UtilUI.showUsable(this.friendState.node.children[0]!, !isAsked);
   }
 
   showHeroes(heroes: readonly AssetInfo[], places: number): void {

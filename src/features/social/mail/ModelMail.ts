@@ -45,11 +45,6 @@ export class ModelMail extends SyncModel<MailData> {
     return this.getMailArr().filter(({ readStatus }) => readStatus === 1);
   }
 
-  /** Whether there are letters that the player can delete. */
-  canDelete(): boolean {
-    return this.getReadMails().length > 0 && this.getRewardMails().length < this.getMailArr().length;
-  }
-
   override checkDB(db: SyncRecords<MailData>): boolean {
     const [first] = Object.values(db);
     return super.checkDB(db) && typeof first?.title === 'string' && typeof first.content === 'string';
@@ -84,7 +79,9 @@ export class ModelMail extends SyncModel<MailData> {
 
   /** Deletes read letters, except those with a reward to take. */
   sendMailDelAllRead(): Promise<Reply<PSC.MailDelAllRead>> | undefined {
-    if (!this.canDelete()) return refuse(Strings.s4041056);
+    const isAnyRead = this.getReadMails().length > 0;
+    if (!isAnyRead || this.getRewardMails().length === this.getMailArr().length)
+      return refuse(Strings.s4041056);
     return GameMgr.inst.sendMsgToServer(PSC.MailDelAllRead);
   }
 

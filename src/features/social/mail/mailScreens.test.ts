@@ -71,7 +71,7 @@ test('names that are filled into a letter stay plain text, also in its title', a
   ]);
 });
 
-test('one button reads all letters, also those with a gift, and then removes them if the player agrees', async () => {
+test('one button reads all letters, also those with a gift, and then removes them', async () => {
   const letter = { title: '你好', content: '今天天气不错' };
   sendMail(game.net.server, player().id, letter);
   await openMailbox();
@@ -86,9 +86,6 @@ test('one button reads all letters, also those with a gift, and then removes the
   await game.pass(500);
   expect(texts()).toContain('一键删除');
   await game.tap('read');
-  await game.pass(500);
-  expect(GameModel.inst.MMail.getMailArr()).toHaveLength(2);
-  await game.tap('confirm');
   await game.pass(500);
   expect([GameModel.inst.MMail.getMailArr(), texts().includes('还没有收到邮件')]).toEqual([[], true]);
 });

@@ -36,7 +36,6 @@ export class UIHonourShop extends EntityTickView {
 
   override onLoad(): void {
     super.onLoad();
-    this.topAssetitem.isClick = true;
     this.list.renderEvent = (node, i) => {
       const { cfg, good } = this.goods[i]!;
       node.getComponent(GoodsItemComp)!.updateData(this.shopId, cfg, good);

@@ -1,4 +1,4 @@
-import { image, label, screen, sideBySide } from '../../../../kit';
+import { image, label, screen } from '../../../../kit';
 import { night } from '../../../../kit/colours';
 import { color } from '../../../../prefab';
 import { bestHero } from './bestHero';
@@ -6,22 +6,12 @@ import { bestHero } from './bestHero';
 /** The strongest hero of the winner, in cold light. */
 const best = bestHero([0, 104], [0, -66], label({ text: '对手最强', style: 'light', fontSize: 22 }));
 
-/** Why the fight was lost: both armies' power. */
-const [ownLb, otherLb] = [label({ style: 'power' }), label({ style: 'power' })];
-const sides = sideBySide({ name: 'sides', at: [0, 500], gap: 14, hidden: true }, [
-  label({ text: '我方战力', style: 'light', fontSize: 24 }),
-  ownLb,
-  label({ text: '敌方战力', style: 'light', fontSize: 24 }),
-  otherLb,
-]);
-
 const root = screen(
   image('ui/duel/img/light_lost', { name: 'light', at: [0, 330] }),
   best.figure,
   image('ui/duel/img/ribbon_lost', { name: 'ribbon', at: [0, 14] }),
   image('ui/common/img/word_lost', { name: 'word', at: [0, 22] }),
   ...best.below,
-  sides,
 );
 root.with('EntitySettingComp', {
   screenShot: true,
@@ -30,4 +20,4 @@ root.with('EntitySettingComp', {
   maskColor: color(`${night.veil}D2`),
 });
 
-export default root.with('ShareLostComp', { ...best.bind(root), sides: sides.node, ownLb, otherLb });
+export default root.with('ShareLostComp', best.bind(root));
