@@ -12,7 +12,6 @@ import {
   LINE,
   list,
   page,
-  redDot,
   slot,
   states,
   touchable,
@@ -28,14 +27,11 @@ const [WIDE, HIGH] = [680, 156];
 
 const press = (name: string, tone: 'yellow' | 'green' | 'blue') =>
   button(tone, { name, text: '', width: 148, size: 'small', at: [244, -22] });
-/** What waits for the player, as the dot in the town says. */
-const waiting = () => redDot({ at: [312, 4], scale: 0.8 });
 const free = node({ name: 'Node' }, [
   label({ name: 'Label1', style: 'light', fontSize: 22, align: 'left', at: [-186, -18] }),
   press('pqButton', 'yellow'),
-  waiting(),
 ]);
-const finished = node({ name: 'Node1' }, [press('wcButton', 'green'), waiting()]);
+const finished = node({ name: 'Node1' }, [press('wcButton', 'green')]);
 const underWay = node({ name: 'Node2' }, [press('jsButton', 'blue')]);
 const time = countDown({ name: 'Label', style: 'bar', text: '' });
 const progress = bar('power', { name: 'ProgressBar', width: 330, at: [-20, -46] }).add(time);
