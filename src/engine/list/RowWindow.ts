@@ -384,7 +384,10 @@ export class RowWindow implements ChildWatcher {
     const isThere = x === row.x && y === row.y;
     if (isThere && (row.isPut || isMoving)) return;
     const isMade = Number.isNaN(row.x);
-    if (isMoving && !isMade) tweens.stopAll(row.node);
+    if (isMoving && !isMade) {
+      tweens.stopAll(row.node);
+      if (this.list.launchDefItemAnim === ListAnimType.Default) row.node.setScale(1);
+    }
     row.x = x;
     row.y = y;
     row.isPut = true;

@@ -727,3 +727,19 @@ test('rows that a call scrolls away while they come in stand in their new places
   clock.advance(500);
   expect(starts(list)).toEqual([0, 100, 200, 300, 400]);
 });
+
+test('rows that grow are whole when the list is emptied and filled again meanwhile', () => {
+  const list = makeList({ launchDefItemAnim: ListAnimType.Default });
+  list.tmpGenFunc = () => {
+    const row = new SceneNode('row');
+    row.setSize(300, 100);
+    return row;
+  };
+  list.numItems = 3;
+  clock.advance(FRAME);
+  clock.advance(50);
+  list.numItems = 0;
+  list.numItems = 3;
+  clock.advance(500);
+  expect(list.content.children.map(({ scale }) => scale.x)).toEqual([1, 1, 1]);
+});
