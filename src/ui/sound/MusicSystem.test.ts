@@ -131,6 +131,18 @@ test('when a window with its own music closes, the screen below gets its music b
   expect(asked).toEqual([['silence'], ['loopBgm', 'city']]);
 });
 
+test('sounds around a place that came back after a battle end with the next screen', async () => {
+  useRow(row({ loopBgm: 'arena', environmentBgm: 'crowd' }), row({ id: 3, loopBgm: 'map' }));
+  const arena = await open(City);
+  const battle = await open(Battle);
+  arena!.setActive(false);
+  asked.length = 0;
+  battle!.dispose();
+  await clock.pass(500);
+  await open(Campaign);
+  expect(asked).toEqual([['environmentBgm', 'crowd'], ['loopBgm', 'arena'], ['silence'], ['loopBgm', 'map']]);
+});
+
 test.each([
   [BattleStyle.defalut, 1007, AudioKey.BGM_005],
   [BattleStyle.abyss, '2013', AudioKey.BGM_005],

@@ -64,7 +64,11 @@ export class MusicSystem extends System {
     await twoFrames();
     const top = [...this.shown].at(-1);
     // A fight may lead to a screen without music, such as the line-up for another try.
-    if (!top && this.isBattle && this.place) this.playPlace(this.place);
+    if (!top && this.isBattle && this.place) {
+      this.playPlace(this.place);
+      // The screen of these sounds is not shown, so they end when another one is.
+      this.around = this.heard;
+    }
     if (!top || top === this.heard) return;
     this.heard = top;
     if (this.around && !this.shown.has(this.around)) {
