@@ -35,7 +35,7 @@ export abstract class BurstMotion extends BaseComponent {
 
   /** A node that is hidden during a burst must not stay out of place. */
   override onDisable(): void {
-    this.endBurst();
+    if (this.inBurst) this.endBurst();
   }
 
   override update(dt: number): void {

@@ -257,6 +257,14 @@ test.each([Shake, Swing])('%o that stops before it was shown does not move its n
   expect([...place(), target.angle]).toEqual([10, 20, 30]);
 });
 
+test('a node that was moved at rest stays there when its motion is hidden', () => {
+  const shake = Object.assign(scene.addComponent(Shake), { targetNode: target });
+  clock.advance(FRAME);
+  target.setPosition(50, 60);
+  shake.enabled = false;
+  expect(target.position).toEqual({ x: 50, y: 60 });
+});
+
 test('ScreenShake moves the screen to and fro, and back to its place', () => {
   target.position = Vec2.ZERO;
   const shake = scene.addComponent(ScreenShake);
