@@ -12,11 +12,11 @@ const ICONS = 4;
 /** When a window with rewards closes, its coins and diamonds fly to their bars, if the player sees these. */
 export async function flyToBars(list: AssetShowList, rewards: readonly AssetInfo[]): Promise<void> {
   const items = list.node.getComponent(List)!.content.children;
-  const gains = rewards.flatMap((info, i) =>
-    FLYING.includes(info.proId) && items[i]
-      ? [{ info: { ...info, num: 1, bgUrl: '' }, startWorldPos: items[i].worldPosition }]
-      : [],
-  );
+  const gains = FLYING.flatMap((kind) => {
+    const i = rewards.findIndex(({ proId }) => proId === kind);
+    const item = items[i];
+    return item ? [{ info: { ...rewards[i]!, num: 1, bgUrl: '' }, startWorldPos: item.worldPosition }] : [];
+  });
   // The bars below come back after the window.
   await frameShown();
   const flys = gains.flatMap((gain) => {
