@@ -30,12 +30,15 @@ function separateFiles(documents: Documents): Files {
   return files;
 }
 
-/** Contains only the tables, because the client loads the texts separately. */
+/**
+ * Contains only the tables, because the client loads the texts separately. The entries aren't compressed: the packed
+ * copies beside the page's files are smaller.
+ */
 function zipped(documents: Documents): Uint8Array {
   const tables = new Set<string>([...Object.values(Ref), RefDir.HERO_SKILL]);
   const entries = inPortions([...documents].filter(([path]) => tables.has(path)));
   const files = entries.map((entry, i) => [`cfg${i}.json`, strToU8(entry)] as const);
-  return zipSync(Object.fromEntries(files), { level: 9, mtime: ANY_DAY });
+  return zipSync(Object.fromEntries(files), { level: 0, mtime: ANY_DAY });
 }
 
 /** Splits the tables into portions. The client reads one after the other and can draw frames in between. */

@@ -4,8 +4,8 @@ import { promisify } from 'node:util';
 import { brotliCompress, constants, gzip } from 'node:zlib';
 import { replaceFile } from '../files/replaceFile';
 
-/** Text files; all others are already compressed. */
-const PACKABLE = /\.(html|js|css|json|svg|txt)$/;
+/** Text files, and the archive of the tables; all others are already compressed. */
+const PACKABLE = /\.(html|js|css|json|svg|txt|bin)$/;
 /** The smallest file for which compression is useful, in bytes. */
 const LEAST = 500;
 
