@@ -138,11 +138,11 @@ for (const { family, quality } of heroes) {
   texts[75000 + family * 10] = `${name}碎片`;
   texts[75000 + family * 10 + 1] = `集齐${PIECES_A_HERO[quality]}个碎片可以召唤英雄${name}。`;
 }
-/** Souls, which replace heroes of a country as material. */
+/** Stand-ins, which replace heroes of a country as material. */
 ['兽族', '人族', '异族', '神族', '魔族'].forEach((people, at) => {
   for (const stars of [2, 3]) {
     const id = 75500 + ((at + 1) * 10 + stars) * 10;
-    texts[id] = `${stars}星${people}英魂`;
+    texts[id] = `${stars}星${people}替身`;
     texts[id + 1] = `升星时可以代替一名${stars}星的${people}英雄。`;
   }
 });
