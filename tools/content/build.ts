@@ -57,13 +57,16 @@ function inPortions(documents: readonly (readonly [path: string, value: unknown]
   return portions.map((members) => `{${members.join(',')}}`);
 }
 
-/** The enemies of game modes. Nobody meets them before the full load, which follows the first fight. */
+/**
+ * The enemies of game modes, and the finds of the maze. Nobody meets them before the full load, which follows the first
+ * fight.
+ */
 const LATER = new Set<string>([
   ...[Ref.TowerAttr, Ref.BeastIslandAttr, Ref.braveTowerAttr, Ref.CampAttr, Ref.ArenaAttr, Ref.MazeAttr],
   ...[Ref.WarAttr, Ref.WitBattleAttr, Ref.mergeArenaAttr],
   ...[Ref.TowerBattle, Ref.BeastIslandBattle, Ref.BraveTowerBattle, Ref.CampBattle, Ref.MazeBattle],
   ...[Ref.AbyssBattle1, Ref.AbyssBattle2, Ref.AbyssBattle3, Ref.AbyssBattle4],
-  ...[Ref.DailyCopyBattle, Ref.WarBattle, Ref.ArmyBattle, Ref.WitBattle],
+  ...[Ref.DailyCopyBattle, Ref.WarBattle, Ref.ArmyBattle, Ref.WitBattle, Ref.MazeEquip],
 ]);
 
 /** The data that a new player loads before the first fight: everything but what surely comes later. */

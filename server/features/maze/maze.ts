@@ -1,5 +1,6 @@
 import { memberOf } from '../../../content/cast';
-import { EVENT, mazeGains, mazeGuards, mazeRows } from '../../../content/tables/maze';
+import { buffInTurns } from '../../../content/tables/buff';
+import { EVENT, mazeFinds, mazeGuards, mazeRows } from '../../../content/tables/maze';
 import { systemNames } from '../../../content/text/system';
 import { ConfigEnum } from '../../../src/base/ConfigEnum';
 import { HeroQuality } from '../../../src/base/Define';
@@ -238,11 +239,10 @@ function fight(player: Player, server: GameServer, run: Run, field: Field, skip:
       bt: Ary2Propary(halo),
     }),
   );
-  const gains = run.equips.flatMap((id) => {
-    const pair = mazeGains.get(id);
-    return pair ? [pair] : [];
-  });
-  const attack = { style: BattleStyle.maze, sysId: SysDefine.S22, skip, gains };
+  const finds = run.equips.flatMap((id) => mazeFinds.get(id) ?? []);
+  const gains = finds.flatMap((find) => find.gains);
+  const buffs = [...new Set(finds.flatMap(({ buff }) => (buff ? buffInTurns(buff) : [])))];
+  const attack = { style: BattleStyle.maze, sysId: SysDefine.S22, skip, gains, buffs };
   const { hasWon } = fightInTurns(player, server, attack, { guards });
   if (hasWon) {
     walk(player, run, field.tile);
