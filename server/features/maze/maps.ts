@@ -1,5 +1,6 @@
 import {
   EVENT,
+  mazeBox,
   mazeColours,
   mazeGoods,
   mazePrizes,
@@ -97,7 +98,8 @@ export function makeMaze(mazeId: number, draw: Draw, hire: Hire): Field[] {
       const isEnd = rowOf(tile) === rows.length;
       const inside = () => eventOf(tile, fields, row, draw);
       const eid = rowOf(tile) === 1 ? EVENT.start : isEnd ? EVENT.boss : inside();
-      fields.set(tile, { tile, eid, ...offersOf(eid, draw, hire) });
+      const offers = eid === EVENT.box ? { adds: mazeBox(mazeId, rowOf(tile)) } : offersOf(eid, draw, hire);
+      fields.set(tile, { tile, eid, ...offers });
     }
   return [...fields.values()];
 }
