@@ -87,7 +87,7 @@ const deeds: LTERow[] = [
  */
 const FIRST_DAY = 1000;
 
-/** The daily tasks: the points of all of them are needed to open all boxes. */
+/** The daily tasks by id, from 1. Players have stored the ids: new tasks come last. */
 const dayTasks: [deed: Deed, times: number][] = [
   [Deed.visit, 1],
   [Deed.fight, 3],
@@ -99,7 +99,22 @@ const dayTasks: [deed: Deed, times: number][] = [
   [Deed.smashEggs, 1],
   [Deed.buy, 1],
   [Deed.dailyTask, 6],
+  [Deed.arena, 2],
+  [Deed.dailyCopy, 2],
+  [Deed.maze, 1],
+  [Deed.signIn, 1],
 ];
+
+/**
+ * For the server: the places of a list of tasks, each with the ids of those that may stand there. The first one stands there
+ * until the player has reached the screen of another one; those take turns.
+ */
+export type TaskPlaces = readonly (readonly [first: number, ...others: number[]])[];
+/**
+ * A day's places. The points of ten tasks are needed to open all boxes. Turns go by weekdays from 1: the arena is left out
+ * on Sundays, when its seasons end in the evening.
+ */
+export const dayPlaces: TaskPlaces = [[1], [2], [3, 12], [4], [5, 11, 5], [6], [7], [8, 13], [14, 9], [10]];
 
 /** The content of the boxes for daily points; the last one needs a hundred points. */
 const boxes: Asset[][] = [
@@ -117,7 +132,7 @@ export const dayBoxes = boxes.map((_, at): Asset => [ASSET.box, FIRST_BOX + at, 
 
 const food = (subId: number, amount: number): Asset => [ASSET.item, subId, amount];
 
-/** The weekly tasks, which also give food for the chick. */
+/** The weekly tasks, which also give food for the chick. Those that take turns give the same. */
 const weekTasks: [target: number[], ...reward: Asset[]][] = [
   [[Deed.fight, 30], diamonds(50), food(FOOD.millet, 4)],
   [[Deed.collectIdle, 14], [ASSET.zhs, TICKET.normal, 2], food(FOOD.corn, 2)],
@@ -125,8 +140,12 @@ const weekTasks: [target: number[], ...reward: Asset[]][] = [
   [[Deed.recruit, 15], [ASSET.zhs, TICKET.worship, 2], food(FOOD.corn, 1)],
   [[Deed.dailyTask, 50], diamonds(50), food(FOOD.worm, 1)],
   [[Deed.chat, 2], diamonds(20), food(FOOD.millet, 2)],
+  [[Deed.arena, 12], diamonds(50), food(FOOD.millet, 4)],
+  [[Deed.mission, 6], [ASSET.zhs, TICKET.blessing, 2], food(FOOD.millet, 4)],
 ];
 const FIRST_WEEK_TASK = 101;
+/** A week's places: turns go by weeks. */
+export const weekPlaces: TaskPlaces = [[101, 107, 101], [102], [103, 103, 108], [104], [105], [106]];
 
 const shared = (first: number, deed: Deed, times: number[]): WeekTaskRow[] =>
   times.map((goal, at) => ({ id: first + at, target: [deed, goal], reward: [diamonds(20 * (at + 1))] }));
@@ -137,10 +156,33 @@ const to = (deed: Deed, ...goals: number[]): number[][] => goals.map((goal) => [
 const passes = (...ids: number[]): number[][] => ids.map((id) => [Deed.pass, id, id]);
 
 /**
- * Achievements in groups. The next step of a group appears when the player has collected the reward of the one before.
+ * Achievements in groups. The first step of a group appears when the player has reached its screen, the next one when he
+ * has collected the reward of the one before. Players have stored the ids, which follow from the places here: new groups
+ * and steps come last.
  */
 const groups: number[][][] = [
-  passes(109, 205, 209, 305, 309, 405, 409, 505, 509, 605, 609, 705, 709),
+  passes(
+    109,
+    205,
+    209,
+    305,
+    309,
+    405,
+    409,
+    505,
+    509,
+    605,
+    609,
+    705,
+    709,
+    805,
+    809,
+    905,
+    909,
+    1009,
+    1109,
+    1209,
+  ),
   to(Deed.playerLevel, 10, 15, 20, 25, 30, 35, 40, 45),
   [10, 20, 30, 40, 50, 60, 70, 80].map((level) => [Deed.heroLevel, level, 3]),
   [
@@ -161,6 +203,18 @@ const groups: number[][][] = [
   to(Deed.smashEggs, 10, 30, 60, 100, 200, 400),
   to(Deed.visit, 3, 7, 14, 30, 60, 100),
   to(Deed.dailyTask, 20, 50, 100, 200, 400, 800),
+  to(Deed.pagoda, 10, 20, 40, 60, 80, 100, 120, 150),
+  to(Deed.arena, 10, 30, 80, 200, 400, 800),
+  to(Deed.dailyCopy, 10, 30, 80, 200, 400, 800),
+  to(Deed.mergeEquipment, 10, 50, 100, 200, 400, 800),
+  to(Deed.raiseStar, 3, 10, 20, 40, 70, 100),
+  to(Deed.mission, 5, 20, 50, 100, 200, 400),
+  to(Deed.abyss, 5, 15, 30, 60, 100, 150),
+  to(Deed.maze, 3, 7, 14, 30, 60, 100),
+  to(Deed.raiseStone, 10, 30, 60, 100, 200, 400),
+  to(Deed.raisePet, 5, 10, 15, 20, 30, 40),
+  to(Deed.raiseWeapon, 10, 30, 60, 100, 150, 200),
+  to(Deed.study, 5, 10, 20, 35, 50, 70),
 ];
 const FIRST_ACHIEVEMENT = 1001;
 const IDS_A_GROUP = 20;
@@ -175,9 +229,10 @@ const achievements: AchieveTaskRow[] = groups.flatMap((steps, group) =>
   })),
 );
 
-const LEVELS = 15;
-/** The chick grows up with the player; its look changes every three levels. */
+const LEVELS = 20;
+/** The chick grows up with the player: its look changes every three levels, until it is a phoenix. */
 const LEVELS_A_LOOK = 3;
+const LOOKS = 5;
 
 // ---------------------------------------------------------------- the chick's food
 
@@ -202,7 +257,7 @@ export default {
   WeekTask: weekTasks.map(([target, ...reward], at) => ({ id: FIRST_WEEK_TASK + at, target, reward })),
   AchieveTask: achievements,
   AchieveLv: rows(1, LEVELS, (id) => {
-    const look = Math.ceil(id / LEVELS_A_LOOK);
+    const look = Math.min(Math.ceil(id / LEVELS_A_LOOK), LOOKS);
     return {
       id,
       exp: 100 * id ** 2,

@@ -63,7 +63,7 @@ test('the description of every task in the tables says how much it asks for', ()
 test('the list of tasks begins with rewards to take, and finished tasks come last', async () => {
   const task = (id: number, st: ST): Task => ({ id, pg: 0, st, v: 1000 + id });
   const tasks = [task(5, ST.ing), task(7, ST.canget), task(3, ST.hasget), task(9, ST.canget)];
-  game.net.push(game.player.id, PSC.deleteTask, { ids: [1, 2, 4, 6, 8, 10] });
+  game.net.push(game.player.id, PSC.deleteTask, { ids: model.getTask(Type.Day).map(({ task }) => task.id) });
   game.net.push(game.player.id, PSC.PushManyTask, { tasks });
   await clock.pass(0);
   expect(model.getTask(Type.Day).map((entry) => entry.task.id)).toEqual([7, 9, 5, 3]);
@@ -94,10 +94,11 @@ test('points of the day open the boxes of daily tasks, and begin at zero on the 
   expect([diamonds() - before, isLit('taskBox')]).toEqual([60, false]);
 
   await does(Deed.fight, 3);
+  await does(Deed.recruit);
   game.net.game.clock.now += DAY_MS;
   await model.sendReq();
   expect([model.getDayPoint(), model.pointRewardState(20)]).toEqual([0, ST.ing]);
-  expect([model.getTaskPg(FIGHT), model.getTaskSt(FIGHT), model.getTaskPg(101)]).toEqual([0, ST.ing, 3]);
+  expect([model.getTaskPg(FIGHT), model.getTaskSt(FIGHT), model.getTaskPg(104)]).toEqual([0, ST.ing, 1]);
   expect((model.dayNextTime - game.net.game.clock.now / 1000) / HOUR_S).toBe(12);
 });
 
