@@ -78,14 +78,33 @@ const days: Day[] = [
   },
 ];
 
+/**
+ * Tasks that have changed, by id. Players who had begun their seven days before keep the former ones, which can go ten days
+ * after the change.
+ */
+const changed: Readonly<Record<number, number[]>> = {
+  202: [Deed.arena, 3],
+  303: [Deed.pagoda, 10],
+  402: [Deed.dailyCopy, 6],
+  503: [Deed.mission, 8],
+  603: [Deed.maze, 3],
+};
+const CHANGED = 10;
+/** For the server. */
+export const isFormer = (id: number): boolean => id in changed;
+
 const rowsOf = ({ targets, offer }: Day, at: number): Task7dRow[] =>
-  targets.map((target, i) => ({
-    id: (at + 1) * 100 + i + 1,
-    day: at + 1,
-    target,
-    reward: [i === targets.length - 1 ? normalTickets(1) : diamonds(5), coins(3000 * (at + 1))],
-    ...(i === 0 && { shop: offer }),
-  }));
+  targets.flatMap((target, i) => {
+    const row: Task7dRow = {
+      id: (at + 1) * 100 + i + 1,
+      day: at + 1,
+      target,
+      reward: [i === targets.length - 1 ? normalTickets(1) : diamonds(5), coins(3000 * (at + 1))],
+      ...(i === 0 && { shop: offer }),
+    };
+    const now = changed[row.id];
+    return now ? [row, { ...row, id: row.id + CHANGED, target: now }] : row;
+  });
 
 export default {
   SevenReward: logins.map((reward) => ({ reward })),

@@ -20,8 +20,9 @@ export const SevenTaskHelper = {
 
   getTaskCfg: (id: number): Task7dRow | undefined => RefDataMgr.inst.getRefDic(Ref.Task7d)?.get(id),
   getAllTaskCfgs: (): readonly Task7dRow[] => RefDataMgr.inst.getRefData(Ref.Task7d) ?? [],
+  /** Some tasks are only for players who have begun before or after a change: the server names those of this one. */
   getOneDayTaskCfgs: (day: number): Task7dRow[] =>
-    SevenTaskHelper.getAllTaskCfgs().filter((row) => row.day === day),
+    SevenTaskHelper.getAllTaskCfgs().filter((row) => row.day === day && row.id in model().getALLData()),
   /** The day's first row, which also holds the offer of that day. */
   getDayShopCfg: (day: number): Task7dRow | undefined => SevenTaskHelper.getOneDayTaskCfgs(day)[0],
 
