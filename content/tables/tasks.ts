@@ -4,6 +4,7 @@ import { POINT } from '../../src/base/ItemDefine';
 import type { AchieveTaskRow, Asset, DayTaskRow, LTERow, WeekTaskRow } from '../../src/base/tables';
 import { type Content, range, rows } from '../content';
 import { BOX, diamonds, itemRow, legendTickets, TICKET } from './items';
+import { framesAt } from './look';
 import { wayTo } from './system';
 
 /* Daily and weekly tasks and achievements, with their rewards. */
@@ -264,7 +265,12 @@ export default {
       name: LEVEL_TEXTS + id,
       des: LEVEL_TEXTS + 100 + look,
       icon: `chick_${look}`,
-      reward: [diamonds(50), food(FOOD.millet, 5), ...(id % 5 === 0 ? [legendTickets(1)] : [])],
+      reward: [
+        diamonds(50),
+        food(FOOD.millet, 5),
+        ...(id % 5 === 0 ? [legendTickets(1)] : []),
+        ...framesAt(id),
+      ],
       resoure: `chick_${look}`,
       sise: 1,
       randomAct: ['happy', 'peck'],

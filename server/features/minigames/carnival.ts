@@ -14,6 +14,7 @@ import { isNew, once } from '../../once';
 import { effortOf } from '../../people/effort';
 import { hasOpened } from '../../people/growth';
 import type { People } from '../../people/People';
+import { wearPrizes } from '../../people/prizeFrames';
 import { type Entry, peopleBy, Ranking } from '../../people/Ranking';
 import { longWork } from '../../longWork';
 import { noteAdvert, takeAdvert } from '../../match3/boardAds';
@@ -199,6 +200,11 @@ function settle(server: GameServer): void {
     const late = people.players.filter(({ view: { carnival } }) => isLate(carnival));
     for (const season of new Set(late.map(({ view }) => view.carnival.season))) {
       const [points, times] = [pointsIn(season), timesIn(season)].map((ranking) => placesIn(ranking, people));
+      wearPrizes(
+        server,
+        [...points!.keys()],
+        (place) => rowAt(listOf(Ref.CarnieReward), place, ({ rank }) => rank)?.reward,
+      );
       const players = late.filter(({ view }) => view.carnival.season === season);
       deal(
         server,

@@ -5,7 +5,8 @@ import { node } from '../../../prefab';
 /** Converts a place that counts from the upper left corner. */
 const at = (x: number, y: number) => [x - 360, 75 - y] as const;
 
-const avatarComp = avatar({ button: true, at: at(66, 66), scale: 1.035 });
+// The ornaments of frames need room above and beside it.
+const avatarComp = avatar({ button: true, at: at(68, 74), scale: 0.92 });
 const levelLb = label({ name: 'level', text: '1', style: 'number', fontSize: 21, at: [0, -44] });
 avatarComp.add(image(`${SCREENS}/level`, { name: 'levelGround', at: [0, -44], size: [60, 30] }), levelLb);
 
