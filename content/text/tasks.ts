@@ -54,7 +54,7 @@ const deeds: Record<Deed, string> = {
 };
 
 /** The names of the achievement levels, which are the stages in the life of the chick. */
-const levels = [
+export const levels = [
   '破壳出世',
   '摇摇晃晃',
   '啄米高手',
