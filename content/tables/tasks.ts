@@ -48,7 +48,8 @@ const deeds: LTERow[] = [
   deed(Deed.worship, 77),
   deed(Deed.raiseStar, 16),
   deed(Deed.raisePet, 70),
-  deed(Deed.raiseWeapon, 29),
+  // The screen of weapons shows only those that nobody wears.
+  deed(Deed.raiseWeapon, 2),
   deed(Deed.raiseStone, 28),
   deed(Deed.mergeEquipment, 14),
   deed(Deed.buy, 13),
@@ -79,6 +80,9 @@ const deeds: LTERow[] = [
   deed(Deed.heroLevel, 2),
   deed(Deed.power, 2),
 ];
+
+/** For the server: the systems with which deeds begin that are done on an older screen. */
+export const beginsWith: Readonly<Partial<Record<number, number>>> = { [Deed.raiseWeapon]: 29 };
 
 // ---------------------------------------------------------------- each day and each week
 

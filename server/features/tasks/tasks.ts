@@ -1,4 +1,4 @@
-import { dayPlaces, type TaskPlaces, weekPlaces } from '../../../content/tables/tasks';
+import { beginsWith, dayPlaces, type TaskPlaces, weekPlaces } from '../../../content/tables/tasks';
 import { systemNames } from '../../../content/text/system';
 import { ASSET } from '../../../src/base/ASSET';
 import { ConfigEnum } from '../../../src/base/ConfigEnum';
@@ -126,10 +126,10 @@ function formersIn(rows: readonly AchieveTaskRow[]): ReadonlyMap<number, number>
   return found;
 }
 
-/** The system to whose screen the button of a task leads. */
+/** The system that a player needs for a task: mostly that of the screen to which its button leads. */
 function systemFor({ target: [deed = 0] }: Row): number {
   const [way = 0] = rowsOf(Ref.LTE).get(deed)?.goto ?? [];
-  return rowsOf(Ref.AchieveWay, 'wayId').get(way)?.gotoUi ?? 0;
+  return beginsWith[deed] ?? rowsOf(Ref.AchieveWay, 'wayId').get(way)?.gotoUi ?? 0;
 }
 
 /**
