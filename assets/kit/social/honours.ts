@@ -50,7 +50,7 @@ const crest = (tones: Tones) => body('M-15-18Q0-26 15-18V-4Q12 10 0 16Q-12 10-15
 /** Crossed swords behind the head, later with a crest, with two more blades, and with a crown. */
 const swords = (step: number, tones: Tones) =>
   around([45, -45], () => blade(tones)) +
-  (step > 1 ? around([78, -78], () => group(0, 0, blade(tones), { scale: 0.8 })) : '') +
+  (step > 1 ? around([26, -26], () => group(0, 0, blade(tones), { scale: 0.85 })) : '') +
   around([135, -135], () => hilt(tones)) +
   (step > 0 ? group(MIDDLE, 4, crest(tones)) + gem(3, METALS[3]!, 0.6) : '') +
   (step > 2 ? group(MIDDLE, -9, body('M-16 2L-20-12L-9-6L0-17L9-6L20-12L16 2Z', METALS[2]!, 3.6)) : '');
@@ -64,7 +64,7 @@ const feathers = (step: number) => {
   const tones = FEATHERS[step]!;
   return (
     around(both([140, 112, 84, 56].slice(0, step + 1)), (i) =>
-      group(0, 2, feather(tones), { turn: i % 2 ? 26 : -26, scale: [0.95, 1, 1.05, 1.1][step]! }),
+      group(0, 2, feather(tones), { turn: i % 2 ? 46 : -46, scale: [0.95, 1, 1.05, 1.1][step]! }),
     ) + around(step > 1 ? [-20, 20, 0] : [0], () => group(0, 0, feather(tones), { scale: 0.82 }))
   );
 };
