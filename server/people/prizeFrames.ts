@@ -28,13 +28,13 @@ worldPart('prizeFrames', () => ({}));
 /** No ranking has frames for more places. */
 const PLACES = 100;
 
-/** To be called when a ranking is paid, with the ids of all in it, the first one first. */
+/** To be called when a ranking is paid, with all in it, the first one first. */
 export function wearPrizes(
   { people, world }: GameServer,
-  ranked: readonly number[],
+  ranked: readonly { id: number }[],
   prizeOf: (rank: number) => readonly Asset[] | undefined,
 ): void {
-  const won = ranked.slice(0, PLACES).flatMap((id, at): [number, Worn][] => {
+  const won = ranked.slice(0, PLACES).flatMap(({ id }, at): [number, Worn][] => {
     const [, frameId] = prizeOf(at + 1)?.find(([kind]) => kind === ASSET.frame) ?? [];
     if (!frameId || !people.inhabitant(id)) return [];
     return [[id, { frameId, until: secondsNow() + rowsOf(Ref.RoleFrame, 'frameId').get(frameId)!.time }]];

@@ -100,11 +100,7 @@ export function payPlaces(
   const ranked = ranking.all(server.people);
   const winner = ranked[0] && server.people.find(ranked[0].id);
   if (winner) announceToAll(server, News.firstPlace, [winner.name, name]);
-  wearPrizes(
-    server,
-    ranked.map(({ id }) => id),
-    prizeOf,
-  );
+  wearPrizes(server, ranked, prizeOf);
   const places = ranked.flatMap(({ id }, at) => {
     const reward = playing.has(id) && prizeOf(at + 1);
     return reward

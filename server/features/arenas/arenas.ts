@@ -212,11 +212,8 @@ export class Arena {
           const entries = this.pay(server, season, ranking, this.dealSeason);
           const winner = entries[0] && people.find(entries[0].id);
           if (winner) announce(server, News.firstPlace, [winner.name, systemNames[ladder.sysId as System]]);
-          wearPrizes(
-            server,
-            entries.map(({ id }) => id),
-            (rank) => paySeason({ rank, score: entries[rank - 1]!.value })?.reward,
-          );
+          const rewardOf = (rank: number) => paySeason({ rank, score: entries[rank - 1]!.value })?.reward;
+          wearPrizes(server, entries, rewardOf);
           onEnd?.(server, season, entries);
           ladder.forgetBefore(people, season);
         };

@@ -273,7 +273,7 @@ class GodWar {
   private payRank(server: GameServer, id: number, rank: number): void {
     const { letter, championLetter, rewards } = this.rules;
     const reward = listOf(rewards).find((row) => row.id === rank)?.rankReward;
-    wearPrizes(server, [id], () => reward);
+    wearPrizes(server, [{ id }], () => reward);
     sendMail(server, id, { id: rank === CHAMPION ? championLetter : letter, values: [rank], reward });
   }
 

@@ -200,9 +200,10 @@ function settle(server: GameServer): void {
     const late = people.players.filter(({ view: { carnival } }) => isLate(carnival));
     for (const season of new Set(late.map(({ view }) => view.carnival.season))) {
       const [points, times] = [pointsIn(season), timesIn(season)].map((ranking) => placesIn(ranking, people));
+      const first = [...points!.keys()].map((id) => ({ id }));
       wearPrizes(
         server,
-        [...points!.keys()],
+        first,
         (place) => rowAt(listOf(Ref.CarnieReward), place, ({ rank }) => rank)?.reward,
       );
       const players = late.filter(({ view }) => view.carnival.season === season);

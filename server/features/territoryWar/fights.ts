@@ -339,13 +339,8 @@ function finish(server: GameServer): void {
   for (const [at, { id: armyId }] of guildRanking.all(people).entries()) {
     const rank = at + 1;
     const row = rowAt(listOf(Ref.cfgTaoCorpsReward), rank, ({ ranking }) => ranking);
-    const members = rank === 1 ? people.guilds.find(armyId)?.members : undefined;
-    if (members)
-      wearPrizes(
-        server,
-        members.map(({ pid }) => pid),
-        () => row?.reward,
-      );
+    const winners = (rank === 1 && people.guilds.find(armyId)?.members) || [];
+    for (const { pid: id } of winners) wearPrizes(server, [{ id }], () => row?.reward);
     for (const { id } of row ? fightersOf(armyId) : [])
       sendMail(server, id, { id: MailId.M1014, values: [rank], reward: row!.reward });
   }
