@@ -45,6 +45,8 @@ import skills from './skill';
 
 const [coins, price] = coinPrices[0]!;
 
+const guardsDiffer = '守军有的耐打，要靠治疗和护盾；有的凶猛，来不及治疗，要抢先出手。';
+
 /** The spades that a visit to the ruins costs. */
 const [[, , spades]] = RUIN_TOOL.parm;
 /** The tries that everybody can buy for a daily copy. */
@@ -295,6 +297,7 @@ const pages: Record<number, readonly string[]> = {
   43: [
     `每层第一次失败后可以马上再战，再次失败后队伍需要休整${REST / 60}分钟。`,
     '通过的楼层不会重置。每十层有一个宝箱，领取后才能继续向上。',
+    guardsDiffer,
     `塔中祝福随机给全队一种效果：${blessings.join('、')}。只在塔中有效，到午夜为止。再次购买会换掉原来的。`,
     '通过第一层以后，每天可以领取一次每日宝藏，当天没领就没有了。',
   ],
@@ -333,6 +336,7 @@ const pages: Record<number, readonly string[]> = {
   49: [
     `每次挑战消耗${energy.fight}点远征体力，失败也一样。体力每${energy.hours}小时恢复1点，最多恢复到${energy.most}点。`,
     '两支队伍依次出战，都获胜才能通过。同一名英雄只能加入一支队伍。',
+    guardsDiffer,
     '每座岛只能通过一次，奖励也只有一次，以后不会重置。',
   ],
   50: [
