@@ -52,6 +52,8 @@ declare module '../../World' {
       holds: Record<number, Hold>;
       /** Past days of double gold, as long as holds from those days may still run. */
       bonuses: Bonus[];
+      /** When inhabitants have taken a workshop from a player: for the time of a hold they have no other one. */
+      moved?: Record<number, number>;
     };
   }
 }
@@ -151,17 +153,11 @@ const HIGHEST = 8;
 /** How much the time of day at which a workshop changes hands differs, as a share of the time that a hold lasts. */
 const UNEVEN = 0.2;
 
-/** When an inhabitant last came for a workshop. This happens once in a round, which is as long as a hold. */
-function takenAt(town: Town, wsId: number, now: number): { round: number; at: number } {
-  const length = holdLength();
-  const latest = Math.floor((now - town.opening) / length);
+/** When somebody comes for a workshop in a round, which is as long as a hold. */
+function comingAt(town: Town, wsId: number, round: number): number {
   const usual = chances(town.seed, 'workshop', wsId)() * (1 - UNEVEN);
-  const momentOf = (round: number): number => {
-    const late = usual + chances(town.seed, 'workshop', wsId, round)() * UNEVEN;
-    return town.opening + Math.floor((round + late) * length);
-  };
-  const round = momentOf(latest) <= now ? latest : latest - 1;
-  return { round, at: momentOf(round) };
+  const late = usual + chances(town.seed, 'workshop', wsId, round)() * UNEVEN;
+  return town.opening + Math.floor((round + late) * holdLength());
 }
 
 type Takers = ReadonlyMap<number, number>;
@@ -204,18 +200,24 @@ function takersIn(town: Town, round: number): Takers {
   return takers;
 }
 
-function inhabitantIn(server: GameServer, { wsId }: Place, now: number): Hold | undefined {
+/** The hold that an inhabitant began in a round; undefined if nobody came, or if it is over. */
+function holdFrom(server: GameServer, wsId: number, round: number, now: number): Hold | undefined {
   const { town, towns } = server.people;
-  const { round, at } = takenAt(town, wsId, now);
+  const at = comingAt(town, wsId, round);
   const until = at + holdLength();
-  if (round < 0 || until <= now) return undefined;
+  if (round < 0 || at > now || until <= now) return undefined;
   const home = isCrossAt(server, at) ? pick(towns, chances(town.seed, 'guest', wsId, round)()) : town;
   const owner = takersIn(home, round).get(wsId);
-  // Who has taken a workshop from a player has left his own.
-  const isElsewhere = Object.values(holdsOf(server)).some(
-    (hold) => hold.owner === owner && hold.capTsp < until && hold.until > at,
-  );
-  return owner && !isElsewhere ? { owner, capTsp: at, until, lost: 0, raids: [] } : undefined;
+  if (!owner) return undefined;
+  const movedAt = server.world.view.workshops.moved?.[owner] ?? -Infinity;
+  const isElsewhere = movedAt < until && movedAt + holdLength() > at;
+  return isElsewhere ? undefined : { owner, capTsp: at, until, lost: 0, raids: [] };
+}
+
+/** The hold of an inhabitant, who stays until his time is over or somebody else comes. */
+function inhabitantIn(server: GameServer, wsId: number, now: number): Hold | undefined {
+  const round = Math.floor((now - server.people.town.opening) / holdLength());
+  return holdFrom(server, wsId, round, now) ?? holdFrom(server, wsId, round - 1, now);
 }
 
 export const holdsOf = ({ world }: GameServer): Readonly<Record<number, Hold>> => world.view.workshops.holds;
@@ -224,7 +226,7 @@ export const holdsOf = ({ world }: GameServer): Readonly<Record<number, Hold>> =
 export function holdOf(server: GameServer, place: Place, now = secondsNow()): Readonly<Hold> | undefined {
   const kept = holdsOf(server)[place.wsId];
   if (kept?.owner && now < kept.until) return kept;
-  const other = inhabitantIn(server, place, now);
+  const other = inhabitantIn(server, place.wsId, now);
   return other && other.capTsp > (kept?.until ?? 0) ? other : undefined;
 }
 
@@ -238,11 +240,8 @@ export function heldBy(server: GameServer, id: number): number {
 }
 
 /** Whether a workshop has passed from one inhabitant to another between two moments, or is free again. */
-export function hasPassedOn({ people: { town } }: GameServer, wsId: number, after: number, until: number) {
-  const [before, now] = [takenAt(town, wsId, after).at, takenAt(town, wsId, until).at];
-  const end = now + holdLength();
-  return before !== now || (end > after && end <= until);
-}
+export const hasPassedOn = (server: GameServer, wsId: number, after: number, until: number): boolean =>
+  inhabitantIn(server, wsId, after)?.capTsp !== inhabitantIn(server, wsId, until)?.capTsp;
 
 // ---------------------------------------------------------------- gold
 
@@ -293,7 +292,8 @@ export function takeOver(
   { id, name }: { id: number; name: string },
   now: number,
 ): number[] {
-  const { holds } = server.world.data.workshops;
+  const { workshops } = server.world.data;
+  const { holds, moved = {} } = workshops;
   const own = heldBy(server, id);
   const former = Object.keys(holds)
     .map(Number)
@@ -304,6 +304,10 @@ export function takeOver(
   for (const [wsId, { until }] of Object.entries(holds))
     if (until < now - holdLength()) delete holds[Number(wsId)];
   holds[place.wsId] = { owner: id, capTsp: now, until: now + holdLength(), lost: 0, raids: [] };
+  if (server.people.inhabitant(id)) {
+    const recent = Object.entries(moved).filter(([, at]) => at > now - 2 * holdLength());
+    workshops.moved = { ...Object.fromEntries(recent), [id]: now };
+  }
   // What an inhabitant held is not among the kept holds.
   return [...new Set([place.wsId, ...former, own])].filter(Boolean);
 }
