@@ -621,7 +621,7 @@ function row(owner: number, slot: number, skill: Skill, level: number): SkillRow
   const [first, second, third, fourth] = slot < FIRST_TURN_SLOT ? wanted : wanted.map(inTurns);
   return {
     a: id,
-    b: skillNameText(id),
+    b: skillNameText(skillId(owner, slot)),
     c: skill.icon ?? timelineId(skill.plays),
     d: skillText(id),
     e: timelineId(skill.plays, slot >= FIRST_TURN_SLOT),

@@ -239,10 +239,10 @@ const texts: Texts = {};
 
 for (const { key, levels } of skillLevels) {
   const [name, words] = skills[key];
+  const [owner, slot] = [Math.floor(key / 10), key % 10];
+  texts[skillNameText(skillId(owner, slot))] = name;
   levels.forEach((value, at) => {
-    const id = skillId(Math.floor(key / 10), key % 10, at + 1);
-    texts[skillNameText(id)] = name;
-    texts[skillText(id)] = words.replace('{0}', String(value));
+    texts[skillText(skillId(owner, slot, at + 1))] = words.replace('{0}', String(value));
   });
 }
 

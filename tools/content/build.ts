@@ -58,8 +58,8 @@ function inPortions(documents: readonly (readonly [path: string, value: unknown]
 }
 
 /**
- * The enemies of game modes, and the finds of the maze. Nobody meets them before the full load, which follows the first
- * fight.
+ * The enemies of game modes, the finds of the maze, pets and the goods of shops. Nobody meets them before the full load,
+ * which follows the first fight.
  */
 const LATER = new Set<string>([
   ...[Ref.TowerAttr, Ref.BeastIslandAttr, Ref.braveTowerAttr, Ref.CampAttr, Ref.ArenaAttr, Ref.MazeAttr],
@@ -67,6 +67,8 @@ const LATER = new Set<string>([
   ...[Ref.TowerBattle, Ref.BeastIslandBattle, Ref.BraveTowerBattle, Ref.CampBattle, Ref.MazeBattle],
   ...[Ref.AbyssBattle1, Ref.AbyssBattle2, Ref.AbyssBattle3, Ref.AbyssBattle4],
   ...[Ref.DailyCopyBattle, Ref.WarBattle, Ref.ArmyBattle, Ref.WitBattle, Ref.MazeEquip],
+  ...[Ref.BeastsLoft, Ref.BeastsLoftAttr, Ref.BeastsLoftEquip],
+  ...[Ref.BeastsLoftGradeUp, Ref.BeastsLoftEquipGradeUp, Ref.Goods],
 ]);
 
 /** The data that a new player loads before the first fight: everything but what surely comes later. */
