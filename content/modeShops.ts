@@ -130,6 +130,9 @@ export const modeShops: readonly ModeShop[] = [
       ...[411, 412, 413, 414, 421, 422, 423, 424].map((id): Offer => [[ASSET.beastEquip, id, 1], 120, 2]),
       thing(ITEM.petStar, 1, 10, 10),
       thing(ITEM.islandEnergy, 1, 20, 5),
+      ...[43, 44, 45, 46].flatMap((pet) =>
+        [1, 2, 3, 4].map((place): Offer => [[ASSET.beastEquip, pet * 10 + place, 1], 120, 2]),
+      ),
     ],
   },
   {

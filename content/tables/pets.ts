@@ -6,19 +6,29 @@ import { memberOf } from '../cast';
 import { type Content, range } from '../content';
 import { baseStats, curve } from './growth';
 import { coins, ITEM, TICKET } from './items';
-import { skillsOf } from './skill';
+import { skillId, skillNameText, skillsOf, skillText } from './skill';
 
 /** The codes for the heroes who benefit from an equipment piece or an effect. */
 const FOR = { all: 2504, orc: 2505, human: 2506, alien: 2507, near: 1, assassin: 2, far: 3 };
 
+/** The factors for what a pet gives to all heroes, and for what its friends get besides. */
+const FOR_ALL = { all: 1, friends: 1 };
+const FOR_FRIENDS = { all: 0.5, friends: 2 };
+
 /**
- * The pets. The fox starts battles on the field, the dragon helps in turn-based fights. `slot` is the slot of its
- * skill.
+ * The pets. Those with a skill in slot 1 start battles on the field, those with one in slot 4 help in turn-based
+ * fights.
  */
 export const PETS = [
-  { id: 41, quality: 3, slot: 1, friends: FOR.orc },
-  { id: 42, quality: 4, slot: 4, friends: FOR.far },
+  { id: 41, quality: 3, slot: 1, friends: FOR.orc, gives: FOR_ALL }, // fox
+  { id: 42, quality: 4, slot: 4, friends: FOR.far, gives: FOR_ALL }, // dragon
+  { id: 43, quality: 3, slot: 1, friends: FOR.near, gives: FOR_FRIENDS }, // panda
+  { id: 44, quality: 4, slot: 4, friends: FOR.human, gives: FOR_FRIENDS }, // rabbit
+  { id: 45, quality: 3, slot: 1, friends: FOR.alien, gives: FOR_FRIENDS }, // owl
+  { id: 46, quality: 4, slot: 4, friends: FOR.assassin, gives: FOR_FRIENDS }, // cat
 ];
+type Pet = (typeof PETS)[number];
+
 const IN_FIELD = 1;
 const IN_TURNS = 2;
 /** The factor for costs and stats: 1.5 for each quality above 3. */
@@ -30,6 +40,8 @@ const EQUIP_LEVELS = LEVELS + 1;
 const TEXTS = 7106000;
 
 const twoDigits = (value: number): number => Number(value.toPrecision(2));
+
+const pieceId = (pet: number, place: number) => pet * 10 + place;
 
 // ---------------------------------------------------------------- what pets give
 
@@ -49,12 +61,13 @@ function sumAt(level: number): Stats {
 const PIECES: Partial<Stats>[] = [{ damage: 5 }, { phyDefence: 3 }, { maxHp: 15 }, { maxHp: 15 }];
 const piecesAt = (level: number): Stats => ({ damage: 5 * level, phyDefence: 3 * level, maxHp: 30 * level });
 
-const ATTRIBUTES = 50_000;
-const ownId = (pet: number, level: number) => ATTRIBUTES + (pet - 41) * 100 + level;
-const friendsId = (pet: number, n: number) => ATTRIBUTES + 50 + (pet - 41) * 100 + n;
-const pieceId = (pet: number, place: number) => pet * 10 + place;
-const pieceAttrId = (pet: number, place: number, n: number) =>
-  ATTRIBUTES + 300 + (pet - 41) * 100 + place * 10 + n;
+/** The table's attributes by their values; pets share equal ones. */
+const attributes = new Map<string, number>();
+function attributeOf(stats: Partial<Stats>): number {
+  const key = JSON.stringify(stats);
+  if (!attributes.has(key)) attributes.set(key, 50_001 + attributes.size);
+  return attributes.get(key)!;
+}
 
 const EXTRA_LEVELS = [5, 10, 15];
 const extra = (n: number, factor: number) => ({
@@ -63,30 +76,26 @@ const extra = (n: number, factor: number) => ({
   maxHp: twoDigits(130 * n * factor),
 });
 
-/** The bonuses that a pet gives all heroes of its country at certain levels. */
+/** The bonuses that a pet gives its friends among the heroes at certain levels. */
 export const friendsBonuses: Readonly<Record<number, ReturnType<typeof extra>[]>> = Object.fromEntries(
-  PETS.map(({ id, quality }) => [id, EXTRA_LEVELS.map((_, n) => extra(n + 1, dearer(quality)))]),
+  PETS.map(({ id, quality, gives }) => [
+    id,
+    EXTRA_LEVELS.map((_, n) => extra(n + 1, dearer(quality) * gives.friends)),
+  ]),
 );
 
-const attributes = PETS.flatMap(({ id, quality }) => {
-  const factor = dearer(quality);
-  const own = range(1, LEVELS).map((level) => {
-    const [sum, pieces] = [sumAt(level), piecesAt(level + 1)];
-    const rest = STATS.map((name) => [name, twoDigits(Math.max(3, sum[name] - pieces[name]) * factor)]);
-    return { id: ownId(id, level), ...Object.fromEntries(rest) };
-  });
-  const friends = friendsBonuses[id]!.map((bonus, n) => ({ id: friendsId(id, n + 1), ...bonus }));
-  const pieces = PIECES.flatMap((piece, i) => {
-    const basic = Object.fromEntries(Object.entries(piece).map(([name, value]) => [name, value * factor]));
-    // In the order of the attributes' numbers, in which the page names the levels for them.
-    const more = [{ damage: 10 }, { maxHp: 70 }, { phyDefence: 6 }].map((bonus, n) => ({
-      id: pieceAttrId(id, i + 1, n + 1),
-      ...bonus,
-    }));
-    return [{ id: pieceAttrId(id, i + 1, 0), ...basic }, ...more];
-  });
-  return [...own, ...friends, ...pieces];
-});
+/** What a pet gives all heroes, besides its pieces. */
+function ownAt({ quality, gives }: Pet, level: number): Partial<Stats> {
+  const [sum, pieces] = [sumAt(level), piecesAt(level + 1)];
+  const factor = dearer(quality) * gives.all;
+  const rest = STATS.map((name) => [name, twoDigits(Math.max(3, sum[name] - pieces[name]) * factor)]);
+  return Object.fromEntries(rest);
+}
+
+const pieceOf = (piece: Partial<Stats>, quality: number): Partial<Stats> =>
+  Object.fromEntries(Object.entries(piece).map(([name, value]) => [name, value * dearer(quality)]));
+/** What a piece gives the pet's friends, in the order of the attributes' numbers, in which the page names the levels. */
+const PIECE_EXTRAS: Partial<Stats>[] = [{ damage: 10 }, { maxHp: 70 }, { phyDefence: 6 }];
 
 // ---------------------------------------------------------------- what they cost
 
@@ -107,45 +116,49 @@ const STARS = 5;
 
 const RESOLVES = [20, 30, 45, 70];
 
-const piecesOf = ({ id, quality, friends }: (typeof PETS)[number]): BeastsLoftEquipRow[] =>
-  PIECES.map((_, i) => ({
+const piecesOf = ({ id, quality, friends }: Pet): BeastsLoftEquipRow[] =>
+  PIECES.map((piece, i) => ({
     id: pieceId(id, i + 1),
     name: TEXTS + id * 100 + 60 + i,
     quality,
     icon: `${pieceId(id, i + 1)}`,
     get: [],
-    basicAttribute: [pieceAttrId(id, i + 1, 0)],
+    basicAttribute: [attributeOf(pieceOf(piece, quality))],
     objectiveLevel: EXTRA_LEVELS,
     objective: [friends, friends, friends],
-    objectiveAttribute: [1, 2, 3].map((n) => pieceAttrId(id, i + 1, n)),
+    objectiveAttribute: PIECE_EXTRAS.map(attributeOf),
   }));
 
+const BeastsLoft = PETS.map((pet) => {
+  const { id, quality, slot, friends } = pet;
+  return {
+    id,
+    petQuality: quality,
+    mainOjective: [FOR.all],
+    mainAttribute: range(1, LEVELS).map((level) => attributeOf(ownAt(pet, level))),
+    extraOjective: EXTRA_LEVELS.map(() => friends),
+    extraLevel: EXTRA_LEVELS,
+    extraAttribute: friendsBonuses[id]!.map(attributeOf),
+    mode: slot === 1 ? IN_FIELD : IN_TURNS,
+    c: id,
+    skillName: skillNameText(skillId(id, slot)),
+    mainDes: skillsOf(id, slot).map(skillText),
+    skill: skillsOf(id, slot),
+    petName: TEXTS + id * 100,
+    petHead: `pet_${id}`,
+    extraDes: EXTRA_LEVELS.map((_, n) => TEXTS + id * 100 + 70 + n),
+    equitment: PIECES.map((_, i) => pieceId(id, i + 1)),
+    equipNum: PIECES.length,
+    shadow: 100,
+  };
+});
+const BeastsLoftEquip = PETS.flatMap(piecesOf);
+
 export default {
-  BeastsLoft: PETS.map(({ id, quality, slot, friends }) => {
-    return {
-      id,
-      petQuality: quality,
-      mainOjective: [FOR.all],
-      mainAttribute: range(1, LEVELS).map((level) => ownId(id, level)),
-      extraOjective: EXTRA_LEVELS.map(() => friends),
-      extraLevel: EXTRA_LEVELS,
-      extraAttribute: EXTRA_LEVELS.map((_, n) => friendsId(id, n + 1)),
-      mode: slot === 1 ? IN_FIELD : IN_TURNS,
-      c: id,
-      skillName: TEXTS + id * 100 + 50,
-      mainDes: range(1, LEVELS).map((level) => TEXTS + id * 100 + level),
-      skill: skillsOf(id, slot),
-      petName: TEXTS + id * 100,
-      petHead: `pet_${id}`,
-      extraDes: EXTRA_LEVELS.map((_, n) => TEXTS + id * 100 + 70 + n),
-      equitment: PIECES.map((_, i) => pieceId(id, i + 1)),
-      equipNum: PIECES.length,
-      shadow: 100,
-    };
-  }),
-  BeastsLoftAttr: attributes,
+  BeastsLoft,
+  BeastsLoftAttr: [...attributes].map(([stats, id]) => ({ id, ...(JSON.parse(stats) as Partial<Stats>) })),
   BeastsLoftGradeUp: range(1, LEVELS - 1).map((level) => ({ level, upCost: levelCost(level) })),
-  BeastsLoftEquip: PETS.flatMap(piecesOf),
+  BeastsLoftEquip,
   BeastsLoftEquipGradeUp: range(1, EQUIP_LEVELS - 1).map((level) => ({
     level,
     equipNum: QUALITIES.map(() => (level >= SPARE_FROM ? 1 : 0)),

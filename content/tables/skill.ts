@@ -512,7 +512,8 @@ const skills: Record<number, Skill> = {
   357: awakened(afterSkill, opponent, [40, 48, 56, 66, 80], (n) => [hurt(n)]),
   367: awakened(afterSafeRound, itself, [8, 10, 12, 14, 17], (n) => [cureByHealth(n)]),
 
-  // the skills of pets: 41 the fire fox starts battles on the field, 42 the green dragon helps in turn-based fights
+  // the skills of pets: those of the fox, the panda and the owl start battles on the field; the dragon, the rabbit and
+  // the cat help in turn-based fights. Each has an event of its own there, as a chance that fails stops the next ones.
   411: {
     ...onTurn(TouchOff.duelStartBefore, 100, enemies(6), petLevels(120, 15), (n) => [hurt(n)]),
     plays: 'petFire',
@@ -521,6 +522,32 @@ const skills: Record<number, Skill> = {
   424: {
     ...onTurn(entering, 70, opponent, petLevels(80, 12), (n) => [hurt(n), giveTarget(BUFF.weak)]),
     plays: 'petGale',
+    timesABattle: 3,
+    kind: PET,
+  },
+  431: {
+    ...onTurn(TouchOff.duelStartBefore, 100, friends, petLevels(4, 1), (n) => [shield(n)]),
+    plays: 'petGuard',
+    kind: PET,
+  },
+  444: {
+    ...onTurn(TouchOff.pvpRemainPercent, 100, itself, petLevels(10, 1), (n) => [cureByHealth(n)]),
+    on: [TouchOff.pvpRemainPercent, 10000, 5000],
+    plays: 'petCure',
+    timesABattle: 3,
+    kind: PET,
+  },
+  451: {
+    ...onTurn(TouchOff.duelStartBefore, 100, enemies(ALL), petLevels(40, 5), (n) => [
+      hurt(n),
+      giveTarget(BUFF.slow),
+    ]),
+    plays: 'petIce',
+    kind: PET,
+  },
+  464: {
+    ...onTurn(afterKill, 100, itself, petLevels(6, 1), (n) => [raise(PKey.damage, n), fillPower(1)]),
+    plays: 'petBell',
     timesABattle: 3,
     kind: PET,
   },

@@ -153,6 +153,10 @@ const timelines = {
   sweets: echo('candy'),
   souls: onOwner('shadow'),
   embers: echo('fire'),
+  petGuard: [act('skill'), onSelf(36, 'guard', 2), hit(40), over(70)],
+  petCure: [act('skill'), onSelf(36, 'cure'), hit(40), over(70)],
+  petIce: [act('attack_1'), onTarget(36, 'ice', 2), shake(36), hit(40), over(70)],
+  petBell: [act('skill'), onSelf(36, 'aura'), hit(40), over(70)],
 } satisfies Record<string, Event[]>;
 
 export type Timeline = keyof typeof timelines;

@@ -198,7 +198,7 @@ const pages: Record<number, readonly string[]> = {
     '进度每走过十格，装备的基础属性多1%，双倍几率降低一些。',
   ],
   26: [
-    `每次祭拜得到一样东西：神兽果${offeringShares.food}%，火绒狐的装备${offeringShares.fox}%，小翠龙的装备${offeringShares.dragon}%。`,
+    `每次祭拜得到一样东西：神兽果${offeringShares.food}%，火绒狐的装备${offeringShares.fox}%，小翠龙的装备${offeringShares.dragon}%，其他神兽的装备共${offeringShares.others}%。`,
     '同样的装备多了，可以用来升级，也可以在神兽阁分解成神兽果。',
   ],
   // recruitment

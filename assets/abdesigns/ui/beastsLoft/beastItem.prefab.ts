@@ -1,5 +1,6 @@
 import { beastHead } from './pieces';
 
-const head = beastHead();
+// Small enough for six pets in a row.
+const head = beastHead({ scale: 0.92 });
 head.with('ListItem');
 export default head.node;

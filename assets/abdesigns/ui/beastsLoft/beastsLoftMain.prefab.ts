@@ -66,11 +66,11 @@ const skillTypeLb = label({ name: 'type', style: 'caption', align: 'left', at: [
 const extraLy = column(richLine(620), { name: 'extras', at: [0, -204] });
 
 const petList = list({
-  size: [720, 252],
+  size: [740, 252],
   at: [0, -430],
   grid: true,
-  gap: 18,
-  edge: 24,
+  gap: [2, 10],
+  edge: 14,
   row: 'ui/beastsLoft/beastItem',
   selects: true,
 });

@@ -46,10 +46,14 @@ const LOOKS: Record<Timeline, readonly [glyph: string, tone: IconTone]> = {
   sweets: ['candy-canes', 'rose'],
   souls: ['ghost', 'violet'],
   embers: ['burning-embers', 'ember'],
+  petGuard: ['bamboo', 'leaf'],
+  petCure: ['cookie', 'gold'],
+  petIce: ['snowing', 'sky'],
+  petBell: ['cat', 'violet'],
 };
 
 /** The skills of the pets, in the order of the pets. */
-const PETS: readonly Timeline[] = ['petFire', 'petGale'];
+const PETS: readonly Timeline[] = ['petFire', 'petGale', 'petGuard', 'petCure', 'petIce', 'petBell'];
 
 const pictureOf = (name: Timeline) => iconPicture(...LOOKS[name]);
 
