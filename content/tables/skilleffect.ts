@@ -153,10 +153,11 @@ const timelines = {
   sweets: echo('candy'),
   souls: onOwner('shadow'),
   embers: echo('fire'),
-  petGuard: [act('skill'), onSelf(36, 'guard', 2), hit(40), over(70)],
-  petCure: [act('skill'), onSelf(36, 'cure'), hit(40), over(70)],
-  petIce: [act('attack_1'), onTarget(36, 'ice', 2), shake(36), hit(40), over(70)],
-  petBell: [act('skill'), onSelf(36, 'aura'), hit(40), over(70)],
+  // shorter than those of the first pets, because many pets can cast in one fight
+  petGuard: [act('skill'), onSelf(20, 'guard', 2), hit(20), over(50)],
+  petCure: [act('skill'), onSelf(20, 'cure'), hit(20), over(50)],
+  petIce: [act('attack_1'), onTarget(20, 'ice', 2), shake(20), hit(20), over(50)],
+  petBell: [act('skill'), onSelf(20, 'aura'), hit(20), over(50)],
 } satisfies Record<string, Event[]>;
 
 export type Timeline = keyof typeof timelines;

@@ -67,8 +67,8 @@ const LATER = new Set<string>([
   ...[Ref.TowerBattle, Ref.BeastIslandBattle, Ref.BraveTowerBattle, Ref.CampBattle, Ref.MazeBattle],
   ...[Ref.AbyssBattle1, Ref.AbyssBattle2, Ref.AbyssBattle3, Ref.AbyssBattle4],
   ...[Ref.DailyCopyBattle, Ref.WarBattle, Ref.ArmyBattle, Ref.WitBattle, Ref.MazeEquip],
-  ...[Ref.BeastsLoft, Ref.BeastsLoftAttr, Ref.BeastsLoftEquip],
-  ...[Ref.BeastsLoftGradeUp, Ref.BeastsLoftEquipGradeUp, Ref.Goods],
+  ...[Ref.BeastsLoft, Ref.BeastsLoftAttr, Ref.BeastsLoftEquip, Ref.Pet_Skeleton, Ref.worship],
+  ...[Ref.BeastsLoftGradeUp, Ref.BeastsLoftEquipGradeUp, Ref.BeastsLoftEquipStarUp, Ref.Goods],
 ]);
 
 /** The data that a new player loads before the first fight: everything but what surely comes later. */
