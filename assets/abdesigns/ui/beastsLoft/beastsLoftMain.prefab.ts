@@ -29,7 +29,7 @@ const upAni = image('ui/common/img/prize_light', {
   opacity: 0,
 });
 const flash = upAni.with('ClipPlayer', { clips: [clip('ui/beastsLoft/ld_tx')] });
-const canUpTipSp = slot({ name: 'canUp', at: [0, 330], size: [190, 74] });
+const canUpTipSp = slot({ name: 'canUp', at: [0, 362], size: [190, 74] });
 
 const PLACES = [
   [-228, 190],
