@@ -1,7 +1,7 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { clock, letters, List, Prefab, type SceneNode, ScrollView, Sprite } from '../src/engine';
 import { type Lesson, lessons } from '../content/lessons';
-import { storyRowOf } from '../content/story';
+import { afterPasses, storyRowOf } from '../content/story';
 import { passOf } from '../content/tables/guide';
 import { rewardOf } from '../server/items/bag';
 import { ASSET } from '../src/base/ASSET';
@@ -500,6 +500,27 @@ test('a scene of the story comes once after its pass, and not to players who are
     for (; isShown('guidePlot'); await game.pass(500)) await game.tap('clickAny');
   }
   expect(seen).toEqual([true, false, false]);
+});
+
+test('a story that a new login has cut short begins again, but not once its last line was written', async () => {
+  const game = await play({ isLed: true });
+  await game.login('ann');
+  knowAllBut(game, []);
+  delete game.player.data.guide[`1#${storyRowOf(709)}`];
+  roleIn(game).mlineId = 709;
+  const lines = afterPasses[709]!.map(([, text]) => text);
+  const line = () => shown('guidePlot').getComponent('GuidePlotView')!.contentLb.text.replaceAll('\n', '');
+  for (const heard of [2, lines.length]) {
+    await comeBack(game);
+    for (const text of lines.slice(0, heard)) {
+      await game.until(() => isShown('guidePlot') && line() === text, 20);
+      if (text !== lines[heard - 1]) await game.tap('clickAny');
+    }
+    await game.pass(100);
+  }
+  await comeBack(game);
+  await game.pass(8000);
+  expect([isShown('guidePlot'), GameModel.inst.MGuide.finish]).toEqual([false, true]);
 });
 
 test.each<[string, number, (game: Game) => unknown]>([

@@ -130,7 +130,7 @@ function chainOf(lesson: Lesson, earlier: readonly Lesson[]): GuideRow[] {
   const icons = isIcon(steps[0]!) ? [{ Id: iconsRowOf(system), trigger: SHOWS_ICONS, pam: [1] }] : [];
   const end = { Id: lastRowOf(lesson) };
   const banner = scene && news ? [{ ...bannerOf(lesson), Id: bannerRowOf(system) }] : [];
-  // A scene that has started is not shown again.
+  // A scene that has been told is not told again.
   const again = scene ? behindScene(lesson) : start.Id;
   const rows = [
     start,

@@ -76,22 +76,25 @@ function buildRow(root: IdMsg, { type, id, nests, isPassed }: IdLinkTree, chain:
   return tree;
 }
 
-/** A story: its lines appear one after the other while the game cannot be touched. */
+/**
+ * A story: its lines appear one after the other while the game cannot be touched. It counts as told once its last line
+ * is written: who logs in again before hears it from the start.
+ */
 function buildPlot(root: IdMsg, { Id, type, pam, plot, ato }: PlotRow): PlotTree {
   const label = `2-${Id}`;
   const tree = gpbTree(label);
   makeGuideType(Id, type, pam, tree);
-  tree
-    .call(() => GameModel.inst.MGuide.sendSaveCurGuide(root, IDType.Plot, Id))
-    .touchSwallowShow([], [], nothing, nothing)
-    .plotShow();
+  tree.touchSwallowShow([], [], nothing, nothing).plotShow();
   plot.forEach((line, i) => {
-    const state = i === plot.length - 1 ? 1 : 0;
+    const isLast = i === plot.length - 1;
+    const state = isLast ? 1 : 0;
     const report = (jump: Jump) => (): void => reportGuide(`${Id}#${i}`, state, jump);
     const tapped = gpbTree(label).anyKey(TAPS).call(report(Jump.Done));
     const seconds = typeof line[7] === 'number' ? READING : 0;
     const timed = ato === 0 ? null : gpbTree(label).waitSecond(seconds).call(report(Jump.Timed));
-    tree.plotSpeak(line).parallelAny(tapped, timed);
+    tree.plotSpeak(line);
+    if (isLast) tree.call(() => GameModel.inst.MGuide.sendSaveCurGuide(root, IDType.Plot, Id));
+    tree.parallelAny(tapped, timed);
   });
   return tree
     .plotClose()
