@@ -57,7 +57,7 @@ export interface Lesson {
   steps: readonly Step[];
   /**
    * The pass after which the lesson is shown, if later than the system opens: at most two new things should follow a
-   * pass.
+   * pass, and the story of a chapter comes first.
    */
   after?: PassId;
 }
@@ -370,6 +370,14 @@ export const lessons: readonly Lesson[] = [
     ],
   },
   {
+    system: 52,
+    after: 206,
+    news: '每天免费转一次，转到哪份拿哪份',
+    at: Place.Town,
+    window: 'dailyTurntableMain',
+    steps: [{ tap: [TOWN, 'system52'], opens: 'dailyTurntableMain' }],
+  },
+  {
     system: 21,
     news: '一层一层向上挑战，越高奖励越丰厚',
     at: Place.Land,
@@ -626,6 +634,14 @@ export const lessons: readonly Lesson[] = [
       },
     ],
   },
+  // Hardly anybody has such a hero yet: the banner names the goal.
+  {
+    system: 56,
+    after: 1101,
+    news: '十星的传说英雄还能觉醒，学会新的技能',
+    at: Place.Heroes,
+    steps: [],
+  },
   {
     system: 99,
     scene: beforeLessons[99],
@@ -639,6 +655,20 @@ export const lessons: readonly Lesson[] = [
       },
     ],
   },
+];
+
+/**
+ * The great events. Each is announced once, when it first runs, to players at rest in the town. Its systems are the event
+ * of one server and that of several together.
+ */
+export const eventNews: readonly { systems: readonly [number, ...number[]]; news: string }[] = [
+  { systems: [84], news: '每一抽都让奖池变大，头奖会落到谁手里' },
+  { systems: [64], news: '翻开女神的牌，每一张都有奖' },
+  { systems: [113], news: '一层一层登塔，和大家比一比谁的星多' },
+  { systems: [88, 110], news: '和同阵营的伙伴一起，朝首领扔彩蛋石' },
+  { systems: [95], news: '带上探险铲，挖出埋在遗迹里的宝箱' },
+  { systems: [82], news: '掷出骰子，带着小鸡一路捡宝贝' },
+  { systems: [60, 100], news: '人人面对同一张棋盘，比谁走得更妙' },
 ];
 
 /** The id of a lesson's first row in the table. Players' progress is saved by row ids, so these must never change. */

@@ -10,6 +10,7 @@ import {
   goOn,
   hears,
   isKnown,
+  knowEvents,
   LAST_PASS,
   LOOK,
   PATIENCE,
@@ -32,6 +33,7 @@ const buttonsBelow = (button?: SceneNode): string[] =>
 test("a new player who only follows the tutorial's hand and plays the boards reaches the last lesson", async () => {
   const game = await play({ isLed: true });
   await game.login('ann');
+  knowEvents(game);
   const role = roleIn(game);
   const seen: string[] = [];
   const deaf: string[] = [];

@@ -1,5 +1,5 @@
 import { Button, type SceneNode, scenes, touches } from '../src/engine';
-import { firstRowOf, type Lesson, lessons } from '../content/lessons';
+import { eventNews, firstRowOf, type Lesson, lessons } from '../content/lessons';
 import { afterPasses, storyRowOf } from '../content/story';
 import { PSC } from '../src/base/PSC';
 import { boardNow, playBoard } from './board';
@@ -126,10 +126,21 @@ export async function comeTo(game: Game, pass: number): Promise<void> {
   await comeBack(game);
 }
 
-/** Marks all lessons except those of `systems` as seen. */
+/** Marks these rows as seen. */
+function know(game: Game, rows: readonly number[]): void {
+  for (const row of rows) game.player.data.guide[`1#${row}`] = '-1#-1';
+}
+
+const events = eventNews.map(({ systems }) => systems[0]);
+/** Marks the banners of great events as seen, which come on days of their own. */
+export const knowEvents = (game: Game): void => know(game, events.map(firstRowOf));
+
+/** Marks all lessons and banners except those of `systems` as seen. */
 export function knowAllBut(game: Game, systems: readonly number[]): void {
-  const { guide } = game.player.data;
-  const known = lessons.flatMap(({ system }) => (systems.includes(system) ? [] : firstRowOf(system)));
-  const seen = Object.keys(afterPasses).map((pass) => storyRowOf(Number(pass)));
-  for (const row of [...known, ...seen]) guide[`1#${row}`] = '-1#-1';
+  const known = [...lessons.map(({ system }) => system), ...events].filter((one) => !systems.includes(one));
+  know(game, known.map(firstRowOf));
+  know(
+    game,
+    Object.keys(afterPasses).map((pass) => storyRowOf(Number(pass))),
+  );
 }

@@ -4,6 +4,7 @@ import { openings } from '../../tools/economy/numbers';
 import type { Content } from '../content';
 import {
   bannerRowOf,
+  eventNews,
   firstRowOf,
   iconsRowOf,
   type Lesson,
@@ -27,6 +28,7 @@ const CLOSED = 5;
 const OPENED = 8;
 const LEADS_TO = 11;
 const SHOWS_ICONS = 27;
+const EVENT = 28;
 const ONLY_TARGET = 1;
 const NONE = 0;
 const GUIDE = 1;
@@ -66,19 +68,23 @@ type Row = Partial<GuideRow> & Pick<GuideRow, 'Id'>;
 
 const lastRowOf = ({ system, steps }: Lesson): number => rowOf(system, steps.length);
 
+/** A row with the button of a banner. */
+const BANNER = { UI: ['guideSysOpen', 'goto'], mast: ONLY_TARGET };
 /** A banner that announces a feature and leads to it. */
 const bannerOf = ({ system }: Lesson): Partial<GuideRow> => ({
+  ...BANNER,
   trigger: OPENED,
   pam: [system, sentenceOf(system, 0), firstRowOf(system)],
-  UI: ['guideSysOpen', 'goto'],
-  mast: ONLY_TARGET,
 });
 
-/** The condition for the start of a lesson: its banner, if it has one, or else its pass. A scene comes before both. */
+/**
+ * The condition for the start of a lesson: its banner, if it has one, or else its pass. A scene comes before both, and a
+ * late pass before the banner.
+ */
 function startOf(lesson: Lesson): Partial<GuideRow> {
-  const { system, news, scene, isPatient, steps } = lesson;
+  const { system, news, scene, after, isPatient, steps } = lesson;
   const pass = passOf(lesson);
-  if (news) return scene ? { trigger: OPENED, pam: [system] } : bannerOf(lesson);
+  if (news && !after) return scene ? { trigger: OPENED, pam: [system] } : bannerOf(lesson);
   const place = isPatient ? ['', steps[0]!.tap[0]] : [];
   return pass === 0 ? {} : { trigger: AFTER_PASS, pam: [0, pass, ...place] };
 }
@@ -117,7 +123,7 @@ const allOf = (some: readonly Lesson[]): GuideRow['fguide'] =>
   some.map((one) => [GUIDE, firstRowOf(one.system), GUIDE, lastRowOf(one)]);
 
 function chainOf(lesson: Lesson, earlier: readonly Lesson[]): GuideRow[] {
-  const { system, at, scene, news, window = '', steps, isPatient, isVital } = lesson;
+  const { system, at, scene, news, after, window = '', steps, isPatient, isVital } = lesson;
   const tooLate = [1, later(passOf(lesson), isPatient || isVital ? MUCH_TOO_LATE : TOO_LATE)];
   const start = { pam_stop: [...tooLate, window], ...startOf(lesson), Id: firstRowOf(system) };
   // After a login the game must first open the menu from which the player is led on.
@@ -127,9 +133,14 @@ function chainOf(lesson: Lesson, earlier: readonly Lesson[]): GuideRow[] {
     // The lesson is left out while its system is closed, such as a shop on a server that sells nothing.
     needs: system,
   };
-  const icons = isIcon(steps[0]!) ? [{ Id: iconsRowOf(system), trigger: SHOWS_ICONS, pam: [1] }] : [];
-  const end = { Id: lastRowOf(lesson) };
-  const banner = scene && news ? [{ ...bannerOf(lesson), Id: bannerRowOf(system) }] : [];
+  const icons =
+    steps[0] && isIcon(steps[0]) ? [{ Id: iconsRowOf(system), trigger: SHOWS_ICONS, pam: [1] }] : [];
+  // A banner without steps leads there by itself.
+  const end = {
+    Id: lastRowOf(lesson),
+    ...(at && steps.length === 0 ? { trigger: LEADS_TO, pam: [at] } : {}),
+  };
+  const banner = (scene ?? after) && news ? [{ ...bannerOf(lesson), Id: bannerRowOf(system) }] : [];
   // A scene that has been told is not told again.
   const again = scene ? behindScene(lesson) : start.Id;
   const rows = [
@@ -198,7 +209,17 @@ const stories = Object.entries(afterPasses).map(([key, scene]) => {
   return { rows: [start, end], scene: sceneRow(Id, scene, (at) => storyLineOf(pass, at), end.Id) };
 });
 
+const events = eventNews.map(({ systems }): GuideRow => ({
+  ...USUAL,
+  ...BANNER,
+  Id: firstRowOf(systems[0]),
+  trigger: EVENT,
+  pam: [sentenceOf(systems[0], 0), ...systems],
+  trigger_stop: undefined,
+  pam_stop: [],
+}));
+
 export default {
-  Guide: [...chains.flat(), ...stories.flatMap(({ rows }) => rows)],
+  Guide: [...chains.flat(), ...stories.flatMap(({ rows }) => rows), ...events],
   Plot: [...beforeSteps, ...stories.map(({ scene }) => scene)],
 } satisfies Content;

@@ -1,5 +1,5 @@
 import type { Texts } from '../content';
-import { lessons, lineOf, sentenceOf } from '../lessons';
+import { eventNews, lessons, lineOf, sentenceOf } from '../lessons';
 import { afterPasses, storyLineOf } from '../story';
 
 /** Texts of the tutorial, taken from the lessons. */
@@ -12,4 +12,5 @@ for (const { system, scene = [], news, steps } of lessons) {
 }
 for (const [pass, scene] of Object.entries(afterPasses))
   scene.forEach(([, text], at) => (texts[storyLineOf(Number(pass), at)] = text));
+for (const { systems, news } of eventNews) texts[sentenceOf(systems[0], 0)] = news;
 export default texts;

@@ -25,6 +25,8 @@ export class ModelGuide extends BaseModel {
   ridLinks: IdLinkTree[] = [];
   /** First row of the running lesson; null if none runs. Only one runs at a time. */
   lesson: number | null = null;
+  /** Whether a banner has shown since the login: then that of an event waits for the next one. */
+  hasAnnounced = false;
   /** For each root: the step that began last, or the mark of a finished chain. */
   private readonly progress = new Map<string, string>();
 
@@ -48,6 +50,7 @@ export class ModelGuide extends BaseModel {
   /** Builds the chains from the tables; called at each start of the tutorial. */
   initIds(): void {
     this.lesson = null;
+    this.hasAnnounced = false;
     const guides = [...(RefData.getRefDic(Ref.Guide, 'Id')?.values() ?? [])];
     const plots = [...(RefData.getRefDic(Ref.Plot, 'Id')?.values() ?? [])];
     const link = (type: IDType, row: { Id: number; nestId?: IdMsg[] }): IdLink => ({

@@ -9,9 +9,16 @@ import type { GuideSysOpenView } from './GuideSysOpenView';
 /** Milliseconds between checks whether the player is free. */
 const CHECK = 200;
 
-/** Announces a newly opened system. The button only closes the banner: the next step leads to the system. */
+interface News {
+  sysId: number;
+  tipStr: string;
+  /** What the button does besides closing the banner. Without it, the next step leads to the system. */
+  leadsOn?: () => void;
+}
+
+/** Announces a newly opened system. */
 @regClassNameSign('GuideSysOpenEntity')
-export class GuideSysOpenEntity extends Entity<GuideSysOpenView, { sysId: number; tipStr: string }> {
+export class GuideSysOpenEntity extends Entity<GuideSysOpenView, News> {
   override prefabPath = PathDefine.uiHead.guide.guideSysOpen_prefab;
   override isUnique = false;
   override isOcclusion = false;
@@ -30,6 +37,9 @@ export class GuideSysOpenEntity extends Entity<GuideSysOpenView, { sysId: number
     void view.iconLoader.url(this, HelperManager.SysIcon.getUrl(param.sysId));
     view.sysLb.text = HelperManager.SysIcon.getSysName(param.sysId);
     view.explainLb.text = param.tipStr;
-    view.clickGoto = () => this.dispose();
+    view.clickGoto = () => {
+      this.dispose();
+      param.leadsOn?.();
+    };
   }
 }
