@@ -118,13 +118,19 @@ const isIcon = ({ tap }: Step): boolean => tap[1]!.startsWith('system');
 const behindScene = ({ system, news }: Lesson): number =>
   news ? bannerRowOf(system) : firstRowOf(system) + 1;
 
-/** The chains that must be over before another one starts. */
-const allOf = (some: readonly Lesson[]): GuideRow['fguide'] =>
-  some.map((one) => [GUIDE, firstRowOf(one.system), GUIDE, lastRowOf(one)]);
+/** The pass after which a lesson is skipped. */
+const endOf = (lesson: Lesson): PassId =>
+  later(passOf(lesson), lesson.isPatient || lesson.isVital ? MUCH_TOO_LATE : TOO_LATE);
+
+/** The chains that must be over before another one starts after `pass`. Those that are skipped by then need no mention. */
+const allOf = (some: readonly Lesson[], pass: PassId): GuideRow['fguide'] =>
+  some
+    .filter((one) => endOf(one) > pass)
+    .map((one) => [GUIDE, firstRowOf(one.system), GUIDE, lastRowOf(one)]);
 
 function chainOf(lesson: Lesson, earlier: readonly Lesson[]): GuideRow[] {
-  const { system, at, scene, news, after, window = '', steps, isPatient, isVital } = lesson;
-  const tooLate = [1, later(passOf(lesson), isPatient || isVital ? MUCH_TOO_LATE : TOO_LATE)];
+  const { system, at, scene, news, after, window = '', steps, isPatient } = lesson;
+  const tooLate = [1, endOf(lesson)];
   const start = { pam_stop: [...tooLate, window], ...startOf(lesson), Id: firstRowOf(system) };
   // After a login the game must first open the menu from which the player is led on.
   const ready = {
@@ -155,7 +161,7 @@ function chainOf(lesson: Lesson, earlier: readonly Lesson[]): GuideRow[] {
   return rows.map((row, i) => ({
     ...USUAL,
     pam_stop: tooLate,
-    fguide: i === 0 ? allOf(before) : [],
+    fguide: i === 0 ? allOf(before, passOf(lesson)) : [],
     nestId: i + 1 < rows.length ? [i === 0 && scene ? [PLOT, start.Id] : [GUIDE, rows[i + 1]!.Id]] : [],
     // After a new login the player is on another screen, so the lesson starts again.
     skip: [GUIDE, i === 0 ? start.Id : again],
@@ -201,7 +207,7 @@ const stories = Object.entries(afterPasses).map(([key, scene]) => {
     trigger: AFTER_PASS,
     pam: [0, pass],
     pam_stop,
-    fguide: allOf(before),
+    fguide: allOf(before, pass),
     nestId: [[PLOT, Id]],
     skip: [GUIDE, Id],
   };
