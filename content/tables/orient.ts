@@ -5,17 +5,22 @@ import { legends } from '../cast';
 import type { Content } from '../content';
 import { BOX, diamonds, ITEM } from './items';
 
-/** The chance of each prize in percent, and its content. If there are several things, the player chooses one. */
-const PRIZES: [share: number, reward: Asset[]][] = [
+/** Percent by which each VIP level raises a prize. With `PAIRS`, two boxes come from level 5 on. */
+const [MORE, PAIRS] = [5, 10];
+/**
+ * The chance of each prize in percent, its content, and how it grows. If there are several things, the player chooses
+ * one.
+ */
+const PRIZES: [share: number, reward: Asset[], vipGain?: number][] = [
   [4, legends.map(({ family, quality }) => [ASSET.hero, family, 1, FIRST_STARS[quality]])],
   [2, legends.map(({ family }) => [ASSET.weapon, family, 1])],
-  [16, [[ASSET.box, BOX.eightHoursOfCoins, 1]]],
-  [16, [[ASSET.box, BOX.eightHoursOfExperience, 1]]],
-  [15, [[ASSET.item, ITEM.stoneShard, 10]]],
-  [15, [[ASSET.item, ITEM.whetstone, 20]]],
-  [13, [[ASSET.yh, 80]]],
-  [13, [[ASSET.petPiont, 40]]],
-  [6, [diamonds(200)]],
+  [16, [[ASSET.box, BOX.eightHoursOfCoins, 1]], PAIRS],
+  [16, [[ASSET.box, BOX.eightHoursOfExperience, 1]], PAIRS],
+  [15, [[ASSET.item, ITEM.stoneShard, 10]], MORE],
+  [15, [[ASSET.item, ITEM.whetstone, 20]], MORE],
+  [13, [[ASSET.yh, 80]], MORE],
+  [13, [[ASSET.petPiont, 40]], MORE],
+  [6, [diamonds(200)], MORE],
 ];
 const FEATHERS = (count: number): Asset => [ASSET.item, ITEM.feather, count];
 const PRICE = 300;
@@ -35,11 +40,12 @@ export default {
       rate: PRIZES.map(([share]) => share),
     },
   ],
-  OrientPool: PRIZES.map(([, reward], i) => ({
+  OrientPool: PRIZES.map(([, reward, vipGain = 0], i) => ({
     id: i + 1,
     rewardId: i + 1,
     showID: i + 1,
     VIP: EVERYBODY,
     reward,
+    vipGain,
   })),
 } satisfies Content;

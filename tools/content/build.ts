@@ -58,8 +58,8 @@ function inPortions(documents: readonly (readonly [path: string, value: unknown]
 }
 
 /**
- * The enemies of game modes, the finds of the maze, pets and the goods of shops. Nobody meets them before the full load,
- * which follows the first fight.
+ * What nobody meets before the full load, which follows the first fight: the enemies of game modes, the finds of the maze,
+ * pets, the goods of shops, and late prizes.
  */
 const LATER = new Set<string>([
   ...[Ref.TowerAttr, Ref.BeastIslandAttr, Ref.braveTowerAttr, Ref.CampAttr, Ref.ArenaAttr, Ref.MazeAttr],
@@ -69,6 +69,7 @@ const LATER = new Set<string>([
   ...[Ref.DailyCopyBattle, Ref.WarBattle, Ref.ArmyBattle, Ref.WitBattle, Ref.MazeEquip],
   ...[Ref.BeastsLoft, Ref.BeastsLoftAttr, Ref.BeastsLoftEquip, Ref.Pet_Skeleton, Ref.worship],
   ...[Ref.BeastsLoftGradeUp, Ref.BeastsLoftEquipGradeUp, Ref.BeastsLoftEquipStarUp, Ref.Goods],
+  ...[Ref.ArmyReward, Ref.OrientPool],
 ]);
 
 /** The data that a new player loads before the first fight: everything but what surely comes later. */

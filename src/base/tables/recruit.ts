@@ -67,6 +67,8 @@ export interface OrientPoolRow {
   showID: number;
   VIP: [lowest: number, highest: number];
   reward: Asset[];
+  /** Percent by which each VIP level raises the amount; 0 for heroes and weapons. */
+  vipGain: number;
 }
 
 export interface EggRecruitRow {

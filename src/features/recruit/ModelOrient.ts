@@ -15,6 +15,7 @@ import { BindSysOpen } from '../../models/CheckOpenModelSys';
 import { GameModel } from '../../models/GameModel';
 import { earlyVip } from '../../navigation/rules/openSystems';
 import type { Rec } from '../../net/schema/fields';
+import { prizesAt } from './rules/draws';
 
 /** One of the prizes. */
 export interface OrientSlot {
@@ -71,7 +72,9 @@ export class ModelOrient extends BaseModel {
   }
 
   getRewardByViplv(vip = GameModel.inst.MVip.vipLv ?? 0): OrientSlot[] {
-    return this.shownRows(vip).map(({ rewardId: id, reward }) => {
+    return this.shownRows(vip).map((row) => {
+      const id = row.rewardId;
+      const reward = prizesAt(row, vip);
       if (reward.length === 1) return { id, reward: reward[0]!, isSelect: false };
       const index = this.getSelaryIndex(id);
       if (index === NONE) return { id, reward: [], isSelect: true };

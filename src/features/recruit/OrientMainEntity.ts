@@ -146,7 +146,8 @@ export class OrientMainEntity extends Entity<OrientMainUI> {
     if (code === 0) this.refresh();
   }
 
-  @BindId(PSC.orientSelect)
+  /** The player has chosen a prize, or reached a VIP level with better ones. */
+  @BindIdArray([PSC.orientSelect, PSC.VipInfo])
   protected _onSelect({ code }: Message): void {
     if (code === 0) this.view.showSlots();
   }

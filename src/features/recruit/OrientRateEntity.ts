@@ -11,6 +11,7 @@ import { Entity } from '../../framework/ecs/Entity';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { genAssetInfo } from '../../items/AssetHelper';
 import { GameModel } from '../../models/GameModel';
+import { prizesAt } from './rules/draws';
 import type { OrientRate, UIOrientRate } from './UIOrientRate';
 
 /** Asset shown for a prize that the player has not chosen yet. */
@@ -47,7 +48,7 @@ function rates(): OrientRate[] {
     if (!row) return [];
     const rate = `${((shares[k]! / sum) * 100).toFixed(2)}%`;
     const index = row.reward.length === 1 ? 0 : GameModel.inst.MOrient.getSelaryIndex(row.rewardId);
-    const reward = row.reward[index];
+    const reward = prizesAt(row, GameModel.inst.MVip.vipLv ?? 0)[index];
     if (reward) {
       const assetInfo = genAssetInfo(...reward);
       return [{ assetInfo, dec: assetInfo.name, rate }];

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { gainVipExp } from '../../../server/features/commerce/vip';
 import { gain, heldOf } from '../../../server/items/bag';
 import { type Game, play, shown, texts } from '../../../tests/play';
 import { pointOf } from '../../../tests/screen';
@@ -112,4 +113,29 @@ test("the count of the day's summons begins anew at midnight", async () => {
   await game.hub.sendMsgToServer(PSC.PlayerSign);
   await game.pass(500);
   expect([before, count()]).toEqual(['今日召唤 1/200', '今日召唤 0/200']);
+});
+
+test('the fixed prizes grow with the VIP level, in the draw as on the screen and in the list of chances', async () => {
+  const { player } = game;
+  gain(player, [[ASSET.item, FEATHER, 53]]);
+  const shownAmounts = (screen: string) => texts(shown(screen)).filter((text) => /^\d+$/.test(text));
+  const before = shownAmounts('orientMain');
+  gainVipExp(player, 100_000);
+  await game.pass(500);
+  // The offer of the service for such players
+  await game.tap('close');
+  await game.pass(500);
+  const amounts = ['2', '2', '15', '30', '120', '60', '300'];
+  expect(before).toEqual(expect.arrayContaining(['10', '20', '80', '40', '200']));
+  expect(shownAmounts('orientMain')).toEqual(expect.arrayContaining(amounts));
+  await game.tap('rate');
+  await game.pass(500);
+  expect(shownAmounts('orientRate')).toEqual(['2', '2', '15']);
+  const drawn = new Set<string>();
+  for (let i = 0; i < 60; i++) {
+    const { sMsg } = await game.hub.sendMsgToServer(PSC.orientDraw, { times: 1 });
+    for (const { proId, num } of sMsg!.adds)
+      if (proId !== ASSET.hero && proId !== ASSET.weapon) drawn.add(String(num));
+  }
+  expect([...drawn].toSorted()).toEqual([...new Set(amounts)].toSorted());
 });

@@ -1,4 +1,4 @@
-import type { RecruitRow } from '../../../base/tables';
+import type { Asset, OrientPoolRow, RecruitRow } from '../../../base/tables';
 
 /** Stars (in tenths) of the hero that a pool's full score brings. */
 export const PRIZE_STAR = 50;
@@ -18,3 +18,10 @@ export const isFreeDue = (
   { freeUsed, freeNext }: { freeUsed: number; freeNext: number },
   now: number,
 ): boolean => free_cd !== 0 && freeUsed < free_time && freeNext <= now;
+
+/** What a place of the directed summon holds at a VIP level; the player chooses one of several things. */
+export const prizesAt = ({ reward, vipGain }: OrientPoolRow, vip: number): Asset[] =>
+  vipGain === 0 ? reward : reward.map((asset) => grown(asset, 100 + vipGain * vip));
+
+const grown = (asset: Asset, percent: number): Asset =>
+  asset.with(-1, Math.round((asset.at(-1)! * percent) / 100)) as Asset;
