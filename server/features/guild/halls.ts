@@ -45,7 +45,8 @@ declare module '../../World' {
 
 worldPart('guildHalls', () => ({}));
 
-const LOG_DAYS = 7;
+/** Days for which a guild remembers what has happened. */
+export const LOG_DAYS = 7;
 const LOG_LINES = 100;
 
 /** A guild's hall for reading. Guilds of inhabitants have an announcement from the beginning. */
