@@ -322,6 +322,20 @@ test('stamina grows with time, tokens restore it up to its maximum, and purchase
   expect(info().shops.map(({ hpBuyNum }) => hpBuyNum)).toEqual([0, 0]);
 });
 
+test('inhabitants who lead a guild call its members to where others of them hold crystals', () => {
+  const { guilds } = game.server.people;
+  const calls = info().info.flatMap(({ armyId }) => {
+    if (!armyId) return [];
+    guilds.move(bob.pid, armyId);
+    const { armyPalaceId } = info(bob);
+    const map = pages.flatMap(
+      (mapId) => bob.ask(PSC.HegemonyMapInfo, { palaceId: armyPalaceId, mapId }).body?.crystals ?? [],
+    );
+    return map.some(({ owner }) => owner > 0 && guilds.idOf(owner) === armyId);
+  });
+  expect(calls).toEqual([true, true, true, true, true]);
+});
+
 test('at the end of the territory war guilds are paid once for their place and for their territories', () => {
   for (const [teamIndex, { crystalId }] of free().slice(0, 3).entries())
     ann.ask(PSC.HegemonyCapture, { crystalId, teamIndex });

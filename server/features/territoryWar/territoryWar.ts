@@ -49,6 +49,7 @@ import { attack, defendersOf, settle } from './fights';
 import {
   calendar,
   empty,
+  gatheringIn,
   heldBy,
   hold,
   type Holding,
@@ -99,8 +100,8 @@ const territoriesOf = (people: People): Rec<'Territory'>[] =>
     return { palaceId, armyId, occupyNum, openTime };
   });
 
-const gatheringOf = (player: Player, { guilds, world }: People): number =>
-  world.data.gatherings[guilds.idOf(player.id)] ?? 0;
+const gatheringOf = (player: Player, people: People): number =>
+  gatheringIn(people, people.guilds.idOf(player.id));
 
 on(PSC.HegemonyInfo, (player, _req, server) => {
   settle(server);
