@@ -95,9 +95,9 @@ const boxes: Record<number, [name: string, words: string]> = {
 };
 
 const eggs: Record<number, [name: string, words: string]> = {
-  [EGG.wood]: ['木蛋', '在“砸蛋”里砸开，看看有什么。'],
-  [EGG.silver]: ['银蛋', '比木蛋更好，在“砸蛋”里砸开。'],
-  [EGG.gold]: ['金蛋', '最好的蛋，在“砸蛋”里砸开，大奖就在里面。'],
+  [EGG.wood]: ['木蛋', '在征战的“砸蛋”里砸开，多半是金币或经验，也可能是钻石或召唤券。'],
+  [EGG.silver]: ['银蛋', '在征战的“砸蛋”里砸开，多半是金币或经验，也可能是钻石、丹药或召唤券。'],
+  [EGG.gold]: ['金蛋', '在征战的“砸蛋”里砸开，里面是召唤券、钻石或丹药，也可能是传说召唤券。'],
 };
 
 const pills: Record<number, [name: string, words: string]> = {
