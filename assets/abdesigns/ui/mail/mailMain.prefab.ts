@@ -22,10 +22,10 @@ const counts = sideBySide({ gap: 10 }, [
   curLb,
   label({ text: '共', style: 'caption' }),
   maxLb,
-  label({ text: '（奖励要在到期前领取）', style: 'caption' }),
+  label({ text: '（没领的奖励不会删除，到期才失效）', style: 'caption' }),
 ]);
 const mails = list({ size: [608, 740], row: 'ui/mail/mailItem' });
-const nobody = empty('还没有收到邮件', { name: 'nobody', hidden: true });
+const nobody = empty('没有邮件', { name: 'nobody', hidden: true });
 const readBtn = button('blue', { name: 'read', width: 230, size: 'large', at: [-166, 0] });
 const rewardBtn = button('yellow', {
   name: 'takeAll',

@@ -57,7 +57,7 @@ export default popup(
     head,
     nameLb,
     plate,
-    label({ text: '防守阵容', style: 'heading', align: 'left', at: [-300, 130] }),
+    label({ text: '防守阵容（含阵营加成）', style: 'heading', align: 'left', at: [-300, 130] }),
     defLayout,
     sideBySide({ name: 'foot', at: [0, -366], gap: 12 }, [friendNode, btnsLayout]),
   ]),

@@ -87,7 +87,7 @@ test('one button reads all letters, also those with a gift, and then removes the
   expect(texts()).toContain('一键删除');
   await game.tap('read');
   await game.pass(500);
-  expect([GameModel.inst.MMail.getMailArr(), texts().includes('还没有收到邮件')]).toEqual([[], true]);
+  expect([GameModel.inst.MMail.getMailArr(), texts().includes('没有邮件')]).toEqual([[], true]);
 });
 
 test('a letter that no longer exists stays blank when it is opened', async () => {

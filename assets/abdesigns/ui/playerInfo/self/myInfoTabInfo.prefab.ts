@@ -49,7 +49,7 @@ export default node({ size: [608, 750] }, [
   editor,
   btnExchange,
   label({
-    text: '兑换码见登录公告，不分大小写，每个只能用一次',
+    text: '兑换码见登录公告，不分大小写，每个只能用一次，奖励马上到账',
     style: 'caption',
     fontSize: 20,
     at: [0, -300],
