@@ -231,8 +231,8 @@ const pages: Record<number, readonly string[]> = {
   ],
   33: [
     '成就没有期限，以前做过的也算。领取奖励就得成就经验，经验满了小鸡长大一级，再送一份奖励。',
-    '每周任务和小鸡长大都会送饲料。在小鸡乐园喂食，开心值够了就能打开上面的蛋。',
-    '开心值每周一从零算起，没打开的蛋通过邮件补给你，没喂完的饲料留着。',
+    '每周任务和小鸡长大都会送饲料。在小鸡乐园喂食，开心值够了就能领取上面的蛋，到征战里砸开。',
+    '开心值每周一从零算起，没领的蛋通过邮件补给你，没喂完的饲料留着。',
   ],
   34: [
     `前${TASK_DAYS}天每天开放新任务，前几天的可以补做，${SEVEN_DAYS_LAST / DAY_S}天后全部结束。以前做过的也算。`,
@@ -277,7 +277,7 @@ const pages: Record<number, readonly string[]> = {
     scoresMoved,
     '巅峰竞技场：三支队伍出战，对手来自各个服务器。',
     '合成竞技：双方同时在棋盘上合成英雄，再一决胜负。',
-    '神战：每周日22点，竞技场前十六名自动入围，之后每晚一轮，所有玩家都可以竞猜胜负。',
+    '神战：每周日开启，22点竞技场前十六名自动入围，之后每晚一轮，所有玩家都可以竞猜胜负。',
     '排名奖励都通过邮件发放。',
   ],
   41: [
@@ -402,7 +402,7 @@ const pages: Record<number, readonly string[]> = {
   // rankings
   61: [
     '榜单随时更新。',
-    '名次本身没有奖励，只有竞技场按排名发奖。',
+    '这里只有竞技榜的名次有奖励。各种活动按自己的榜单发奖。',
     '有玩家率先达成榜单里的目标，所有人都可以领取一份奖励。',
   ],
   // hall of fame
@@ -426,7 +426,7 @@ const pages: Record<number, readonly string[]> = {
   65: [
     '每关第一次通关都会捡到蛋：首领身边有银蛋，每章最后一关有金蛋。蛋不会过期。',
     `砸开木蛋得${eggPools[EGG.wood]!.points}分，银蛋${eggPools[EGG.silver]!.points}分，金蛋${eggPools[EGG.gold]!.points}分。积分满了就能领取上面的奖励，多出的积分会保留。`,
-    `木蛋有${ticketChance(EGG.wood, TICKET.normal)}%的机会开出召唤券，银蛋有${ticketChance(EGG.silver, TICKET.normal)}%，其余多半是金币和经验。`,
+    `木蛋有${ticketChance(EGG.wood, TICKET.normal)}%的机会开出召唤券，银蛋有${ticketChance(EGG.silver, TICKET.normal)}%，其余多半是金币和经验，也有钻石。`,
     `金蛋有${ticketChance(EGG.gold, TICKET.normal)}%的机会开出召唤券，${ticketChance(EGG.gold, TICKET.legend)}%的机会开出传说召唤券，其余是钻石和丹药。`,
   ],
   66: [
