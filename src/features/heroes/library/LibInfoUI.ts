@@ -29,6 +29,8 @@ export class LibInfoUI extends EntityView {
   skillClickList!: SkillClickListComp;
   score!: HeroScore;
   state!: SceneNode;
+  /** Says that the level and what follows from it are the library's. */
+  grown!: SceneNode;
   getBtn!: SceneNode;
   atkSp!: Sprite;
   hxSp!: Sprite;
