@@ -23,7 +23,8 @@ const buffs = (at: readonly [number, number]) =>
 const fighter = (name: string, x: number) =>
   node({ name, at: [x, 232] }, [
     assetItem({ name: 'assetItem', at: [-70, 0] }),
-    label({ name: 'Label', style: 'sum', at: [56, 42] }),
+    label({ text: '战力', style: 'caption', fontSize: 20, at: [56, 60] }),
+    label({ name: 'Label', style: 'sum', at: [56, 34] }),
     buffs([20, 6]),
     label({ name: 'Label1', style: 'caption', at: [56, -14] }),
   ]);

@@ -9,6 +9,7 @@ import {
   panel,
   redDot,
   screen,
+  sideBySide,
   veil,
 } from '../../../kit';
 import { node } from '../../../prefab';
@@ -40,12 +41,24 @@ server.with('MainListItem', { selectedMode: 1, selectedFlag: chosen.node });
 const titleLb = label({ style: 'title' });
 const btnClose = closeButton();
 const btnConfirm = button('yellow', { width: 260, at: [0, -312] });
-const arenList = list({ size: [GROUP, 530], at: [-214, 12], row: group, selects: true });
-const serverList = list({ size: [SERVER, 530], at: [96, 12], row: server, selects: true });
+const arenList = list({ size: [GROUP, 490], at: [-214, 32], row: group, selects: true });
+const serverList = list({ size: [SERVER, 490], at: [96, 32], row: server, selects: true });
+const lights = [
+  ['green', '良好'],
+  ['yellow', '拥挤'],
+  ['red', '爆满'],
+] as const;
+const legend = sideBySide(
+  { at: [0, -240], gap: 8 },
+  lights.flatMap(([colour, text]) => [
+    image(`resources/common/img3/dl_icon_${colour}`, { scale: 0.8 }),
+    label({ text, style: 'caption' }),
+  ]),
+);
 
 export default screen(
   veil(),
-  panel({ title: titleLb, size: [672, 780], close: btnClose }, [arenList, serverList, btnConfirm]),
+  panel({ title: titleLb, size: [672, 780], close: btnClose }, [arenList, serverList, legend, btnConfirm]),
 ).with('ServerListDialog', {
   btnConfirm,
   btnClose,

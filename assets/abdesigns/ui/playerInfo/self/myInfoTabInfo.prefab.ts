@@ -19,14 +19,14 @@ const btnCopy = touchable({ name: 'copy', size: [44, 44] }, image(`${IMG}/copy`)
 const levelLb = label({ name: 'level', style: 'level', fontSize: 24 });
 const v_lbl_vip = label({ name: 'vip', style: 'heading', fontSize: 26, colour: '#C43B36', at: [-236, 320] });
 const expBar = textBar('experience', { name: 'experience', width: 440, at: [62, -66] });
-const exLb = label({ name: 'codeTitle', text: '兑换码', style: 'heading', align: 'left', at: [-292, -170] });
-const editor = field({ name: 'code', width: 400, placeholder: '输入兑换码', maxLength: 40, at: [-92, -240] });
+const exLb = label({ name: 'codeTitle', text: '兑换码', style: 'heading', align: 'left', at: [-292, -196] });
+const editor = field({ name: 'code', width: 400, placeholder: '输入兑换码', maxLength: 40, at: [-92, -262] });
 const btnExchange = button('yellow', {
   name: 'exchange',
   text: '兑换',
   width: 180,
   size: 'small',
-  at: [208, -240],
+  at: [208, -262],
 });
 
 export default node({ size: [608, 750] }, [
@@ -44,7 +44,8 @@ export default node({ size: [608, 750] }, [
     fontSize: 20,
     at: [0, -104],
   }),
-  image(`${COMMON}/thread`, { at: [0, -134], size: [600, 4] }),
+  label({ text: '战力是最强的几名英雄的总和，与阵容无关', style: 'caption', fontSize: 20, at: [0, -134] }),
+  image(`${COMMON}/thread`, { at: [0, -162], size: [600, 4] }),
   exLb,
   editor,
   btnExchange,
@@ -52,7 +53,7 @@ export default node({ size: [608, 750] }, [
     text: '兑换码见登录公告，不分大小写，每个只能用一次，奖励马上到账',
     style: 'caption',
     fontSize: 20,
-    at: [0, -300],
+    at: [0, -320],
   }),
 ]).with('MyInfoTabInfoUI', {
   avatarComp,
