@@ -14,7 +14,7 @@ const part = (name: string) =>
     });
 
 const purse = chips();
-const scoreNode = atTop(node({ name: 'score', size: [720, 0] }), 128);
+const scoreNode = atTop(node({ name: 'score', size: [720, 0] }), 148);
 const tjslNode = atTop(
   image(`${SCREENS}/ribbon`, { name: 'gifts', at: [-250, 0], scale: 0.36 }).add(
     label({ text: '召唤有礼', style: 'festive', at: [0, 9] }),
