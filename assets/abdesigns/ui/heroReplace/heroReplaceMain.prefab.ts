@@ -61,7 +61,7 @@ const row = image(`${COMMON}/row`, { name: 'row', size: [688, 248] }).add(
 );
 const rows = list({ size: [720, 1000], gap: 12, edge: 12, row });
 const words = label({
-  text: '交出多余的英雄和神器，换取新的伙伴',
+  text: '交出的英雄和神器会消失，不能换回',
   style: 'heading',
   fontSize: 25,
   at: [0, -44],

@@ -31,7 +31,7 @@ async function tapRow(i: number): Promise<void> {
 
 test('resetting a hero shows what comes back, costs diamonds and returns the hero to level 1', async () => {
   await open(SysDefine.S27);
-  expect(texts()).toEqual(expect.arrayContaining(['重置', '重生', '分解', '1', '13', '选择要重置的英雄']));
+  expect(texts()).toEqual(expect.arrayContaining(['重置', '重生', '分解', '1', '13', '选择2级以上的英雄']));
   await game.tap('reset');
   await game.pass(200);
   expect(texts()).toContain('请先选择要重置的英雄');

@@ -5,7 +5,7 @@ import { giveBackTab, place } from './giveBack';
 /* Resets a hero to level 1. */
 
 const target = place(184, [0, 22]);
-const words = label({ text: '选择要重置的英雄', style: 'name', at: [0, -104] });
+const words = label({ text: '选择2级以上的英雄', style: 'name', at: [0, -104] });
 const chosen = label({ text: '重置后回到1级，星级不变', style: 'name', at: [0, -104] });
 const stage = node({ name: 'stage', size: [720, 340] }, [target, words, chosen]);
 const costItem = costLine({ name: 'cost', at: [-176, 6], width: 220 });
