@@ -43,11 +43,11 @@ const things: Record<number, [name: string, words: string]> = {
 
 /** Tickets for draws. */
 const tickets: Record<number, [name: string, words: string]> = {
-  [TICKET.normal]: ['召唤券', '普通召唤一次英雄。'],
-  [TICKET.legend]: ['传说召唤券', '传说召唤一次英雄。'],
-  [TICKET.heart]: ['友情召唤券', '友情召唤一次英雄。'],
-  [TICKET.blessing]: ['祈福果', '在祈福圣殿祈福一次。'],
-  [TICKET.worship]: ['祭拜香', '祭拜神兽一次。'],
+  [TICKET.normal]: ['召唤券', '普通召唤一次英雄。商店有售。'],
+  [TICKET.legend]: ['传说召唤券', '传说召唤一次英雄。商店有售。'],
+  [TICKET.heart]: ['友情召唤券', '友情召唤一次英雄。好友会送给你。'],
+  [TICKET.blessing]: ['祈福果', '在祈福圣殿祈福一次。商店有售。'],
+  [TICKET.worship]: ['祭拜香', '祭拜神兽一次。每周任务会送。'],
 };
 
 const money: Record<number, [name: string, words: string]> = {
