@@ -29,6 +29,17 @@ test('each pagoda floor that many have passed has records of people who won ther
   }
 });
 
+test('an inhabitant has won the lower floors first, and none after he was last there', () => {
+  const { server, client } = open();
+  const latest = new Map<number, number>();
+  for (let passId = 1; passId <= 10; passId++)
+    for (const { playerId, ctime } of client.ask(PSC.TowerRec, { passId }).body!.records) {
+      expect(ctime).toBeGreaterThan(latest.get(playerId) ?? 0);
+      expect(ctime).toBeLessThanOrEqual(server.people.find(playerId)!.intro.logoutTime || Infinity);
+      latest.set(playerId, ctime);
+    }
+});
+
 test('when a floor gets other guards, inhabitants fight there again, and players keep their records', () => {
   const { server, client, player, foes } = open();
   const { pagodaRecords, islandRecords } = server.world.data;
@@ -40,9 +51,12 @@ test('when a floor gets other guards, inhabitants fight there again, and players
   expect(records.filter(({ baturl }) => foes(baturl).join() === guards.join())).toHaveLength(2);
 
   client.ask(PSC.BeastIslandRec, { ceng: OTHER });
-  islandRecords[FLOOR] = structuredClone(islandRecords[OTHER]!);
+  const first = { ...islandRecords[OTHER]!.first!, tsp: 1 };
+  const weakest = { ...first, pid: player.id, power: 1 };
+  islandRecords[FLOOR] = { tried: 0, first, weakest };
   const { level_id } = rowsOf(Ref.BeastIslandMission).get(FLOOR)!;
-  const { pass1st } = client.ask(PSC.BeastIslandRec, { ceng: FLOOR }).body!;
+  const { pass1st, passpower } = client.ask(PSC.BeastIslandRec, { ceng: FLOOR }).body!;
+  expect([pass1st!.pid, pass1st!.tsp, passpower!.pid]).toEqual([first.pid, first.tsp, player.id]);
   expect(pass1st!.bat.map(({ baturl }) => foes(baturl))).toEqual(
     level_id.map((id) => rowsOf(Ref.BeastIslandBattle).get(id)!.aq),
   );
