@@ -7,11 +7,11 @@ import { arrive, testServer } from '../../testing';
 
 const [OTHER, FLOOR] = [5, 12];
 
-/** A server that is ten days old, with a player, and the guards whom a stored battle was fought against. */
-function open() {
+/** A server of this age, with a player, and the guards whom a stored battle was fought against. */
+function open(days = 10) {
   const { server } = testServer();
   const { client, player } = arrive(server, 'ann', { mlineId: 1109, level: 60 });
-  client.ask(PSC.Cmdline, { text: 'age 10' });
+  client.ask(PSC.Cmdline, { text: `age ${days}` });
   const foes = (baturl: string): number[] => {
     const { defData } = JSON.parse(server.reports.read(baturl)!) as DuelReport;
     return Object.values(defData.heroData).map(({ family }) => family);
@@ -29,16 +29,19 @@ test('each pagoda floor that many have passed has records of people who won ther
   }
 });
 
-test('an inhabitant has won the lower floors first, and none after he was last there', () => {
-  const { server, client } = open();
-  const latest = new Map<number, number>();
-  for (let passId = 1; passId <= 10; passId++)
-    for (const { playerId, ctime } of client.ask(PSC.TowerRec, { passId }).body!.records) {
-      expect(ctime).toBeGreaterThan(latest.get(playerId) ?? 0);
-      expect(ctime).toBeLessThanOrEqual(server.people.find(playerId)!.intro.logoutTime || Infinity);
-      latest.set(playerId, ctime);
-    }
-});
+test.each([0, 10])(
+  'on day %i, inhabitants have won lower floors first, and while they were there',
+  (days) => {
+    const { server, client } = open(days);
+    const latest = new Map<number, number>();
+    for (let passId = 1; passId <= 10; passId++)
+      for (const { playerId, ctime } of client.ask(PSC.TowerRec, { passId }).body!.records) {
+        expect(ctime).toBeGreaterThan(latest.get(playerId) ?? 0);
+        expect(ctime).toBeLessThanOrEqual(server.people.find(playerId)!.intro.logoutTime || Infinity);
+        latest.set(playerId, ctime);
+      }
+  },
+);
 
 test('when a floor gets other guards, inhabitants fight there again, and players keep their records', () => {
   const { server, client, player, foes } = open();
