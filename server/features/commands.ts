@@ -36,9 +36,15 @@ const ENDS = {
 
 const hasOtherServers = (type?: string): boolean =>
   sharedShows.some(({ twin }) => twin?.atype === Number(type));
-const configOf = (type?: string): string =>
-  [...ownShows, ...sharedShows].find(({ atype, twin }) => [atype, twin?.atype].includes(Number(type)))
-    ?.config ?? '';
+/** The calendar's content of a type. Of several sets, `set` names one; otherwise `set` is the content itself. */
+function contentOf(type: string | undefined, set: string | undefined): [config: string, act: number] {
+  const like = [...ownShows, ...sharedShows].find(({ atype, twin }) =>
+    [atype, twin?.atype].includes(Number(type)),
+  );
+  const sets = [like?.config ?? ''].flat();
+  const config = sets.length > 1 || set === undefined ? sets[Number(set ?? 1) - 1] : undefined;
+  return config === undefined ? [set ?? '', 1] : [config, Number(set ?? 1)];
+}
 
 /** Messages that the server may send at any time, as in "battle reports/1.json" or "switch share 0". */
 const PUSHES: Record<string, (player: Player, values: string[], server: GameServer) => void> = {
@@ -48,16 +54,21 @@ const PUSHES: Record<string, (player: Player, values: string[], server: GameServ
   battle: (player, [baturl]) => player.push(PSC.BatUrl, { baturl }),
   result: (player, [baturl]) => player.push(PSC.BatUrl, { baturl, skip: true }),
   battles: (player, baturls) => player.push(PSC.BatUrls, { baturls }),
-  /** Begins an activity for a day, as in "activity 202 [1,2,3]": its type, and its content if not the calendar's. */
-  activity: (player, [type, config = configOf(type)]) => {
+  /**
+   * Begins an activity for a day, as in "activity 202 [1,2,3]" or "activity 404 2": its type, and its content if not the
+   * calendar's, or the number of one of the calendar's sets.
+   */
+  activity: (player, [type, set]) => {
     const now = secondsNow();
-    startActivity(player, Number(type), config, now, now + DAY_S);
+    const [config, act] = contentOf(type, set);
+    startActivity(player, Number(type), config, now, now + DAY_S, { act });
   },
   /** The same for all players together, as in "event 403 1". */
-  event: (_player, [type, config = configOf(type)], server) => {
+  event: (_player, [type, set], server) => {
     const now = secondsNow();
+    const [config, act] = contentOf(type, set);
     const cross = Number(hasOtherServers(type));
-    startActivityForAll(server, Number(type), config, now, now + DAY_S, { cross });
+    startActivityForAll(server, Number(type), config, now, now + DAY_S, { act, cross });
   },
   /** A hero joins, as in "hero 4 60 20": his family, tenths of stars and level, as high as they go. */
   hero: (player, values) => {

@@ -8,16 +8,11 @@ import { AssetComp16 } from '../../../items/AssetComp16';
 import { genAssetInfo, renderAsset } from '../../../items/AssetHelper';
 import { GameModel } from '../../../models/GameModel';
 import { Goto } from '../../../navigation/GotoSystem';
-import { contractRow, showPicture } from './contractRows';
+import { rowOfGuest, showPicture } from './contractRows';
 import { WAY_TO_HEROES } from './HeroContractEntity';
 import type { HeroContractLeaveUI } from './HeroContractLeaveUI';
 
-const FIRST = 1;
-
-/**
- * Tells that the guest has left. The server doesn't say which event it was, so the first contract's pictures
- * serve.
- */
+/** Tells that the guest has left. */
 @BindSys(SysDefine.HeroContractLeaveEntity)
 @regClassNameSign('HeroContractLeaveEntity')
 export class HeroContractLeaveEntity extends Entity<HeroContractLeaveUI> {
@@ -25,10 +20,10 @@ export class HeroContractLeaveEntity extends Entity<HeroContractLeaveUI> {
 
   override onEnter(): void {
     const { view } = this;
-    const row = contractRow(FIRST);
+    const { overChero, overOhero } = GameModel.inst.MHeroContract;
+    const row = rowOfGuest(overChero.id);
     showPicture(view.heroDesSpr, this, row?.decPic);
     showPicture(view.heroSpr, this, row?.heroPic);
-    const { overChero, overOhero } = GameModel.inst.MHeroContract;
     const infoOf = ({ id = 0, star = 0 }) => genAssetInfo(ASSET.hero, id, 0, star);
     renderAsset(view.qyHeroComp, infoOf(overChero));
     const picture = view.qyHeroComp.getComp(AssetComp16);

@@ -17,8 +17,8 @@ import { heroPlace, rings } from './pair';
 
 const QY = 'ui/activity/heroContract/qyImg';
 
-const heroSpr = image(`${QY}/contract_hero`, { name: 'guest', anchor: [0.5, 0], at: [0, -30] });
-const heroDesSpr = image(`${QY}/contract_words`, { name: 'title', at: [0, -106] });
+const heroSpr = image(`${QY}/contract_hero_20`, { name: 'guest', anchor: [0.5, 0], at: [0, -30] });
+const heroDesSpr = image(`${QY}/contract_words_20`, { name: 'title', at: [0, -106] });
 const timeLabel = countDown({ name: 'time', style: 'light' });
 const time = sideBySide({ at: [0, -170], gap: 8 }, [label({ text: '剩余时间', style: 'light' }), timeLabel]);
 
