@@ -1,53 +1,54 @@
 import { ASSET } from '../../src/base/ASSET';
-import { HeroCountry } from '../../src/base/Define';
 import type { HeroReplacementRow } from '../../src/base/tables';
+import { memberOf } from '../cast';
 import type { Content } from '../content';
 import { soulId, TICKET } from './items';
 
 /* Players can exchange surplus heroes and weapons for others. They always give a little more than they get. */
 
-const SEASON = 1;
+/** For each set: each of these legendary heroes can be exchanged for the next one. */
+const CHAINS = [
+  [4, 12, 8, 16, 20],
+  [8, 4, 20, 12, 16],
+  [20, 16, 12, 4, 8],
+];
+const EXCHANGES = 5;
+
+const countryOf = (family: number) => memberOf(family).country;
 
 /** Exchanges a legendary hero with three stars and two heroes of his country for another legendary hero and tickets. */
-const swap = (
-  id: number,
-  from: number,
-  country: HeroCountry,
-  to: number,
-  more: Partial<HeroReplacementRow> = {},
-): HeroReplacementRow => ({
-  id,
-  act: SEASON,
+const swap = (from: number, to: number): Omit<HeroReplacementRow, 'id' | 'act'> => ({
   diamond: 200,
   heroSP: [ASSET.hero, from, 1, 30],
-  heroRace: [country, 20, 2],
+  heroRace: [countryOf(from), 20, 2],
   aimReward: [
     [ASSET.hero, to, 1, 30],
     [ASSET.zhs, TICKET.normal, 3],
   ],
-  ...more,
+});
+/** Also exchanges a weapon of the first grade for the weapon of the new hero. */
+const swapArmed = (from: number, to: number): Omit<HeroReplacementRow, 'id' | 'act'> => ({
+  ...swap(from, to),
+  diamond: 300,
+  ArtifactSP: [ASSET.weapon, from, 1, 1],
+  aimReward: [
+    [ASSET.hero, to, 1, 30],
+    [ASSET.weapon, to, 1],
+  ],
 });
 
 export default {
-  heroReplacement: [
-    swap(1, 4, HeroCountry.Hum, 12),
-    swap(2, 12, HeroCountry.Orc, 8),
-    swap(3, 8, HeroCountry.Alien, 16),
-    // also exchanges a weapon of the first grade for the weapon of the new hero
-    swap(4, 16, HeroCountry.God, 20, {
-      diamond: 300,
-      ArtifactSP: [ASSET.weapon, 16, 1, 1],
-      aimReward: [
-        [ASSET.hero, 20, 1, 30],
-        [ASSET.weapon, 20, 1],
-      ],
-    }),
-    // this one needs no legendary hero, only heroes of the country
-    {
-      id: 5,
-      act: SEASON,
-      heroRace: [HeroCountry.Devil, 20, 4],
-      aimReward: [[ASSET.heroSoul, soulId(HeroCountry.Devil, 3), 1]],
-    },
-  ],
+  heroReplacement: CHAINS.flatMap(([a, b, c, d, e], set) =>
+    [
+      swap(a!, b!),
+      swap(b!, c!),
+      swap(c!, d!),
+      swapArmed(d!, e!),
+      // this one needs no legendary hero, only heroes of the country
+      {
+        heroRace: [countryOf(e!), 20, 4],
+        aimReward: [[ASSET.heroSoul, soulId(countryOf(e!), 3), 1]],
+      } satisfies Omit<HeroReplacementRow, 'id' | 'act'>,
+    ].map((row, at): HeroReplacementRow => ({ id: set * EXCHANGES + at + 1, act: set + 1, ...row })),
+  ),
 } satisfies Content;
