@@ -38,17 +38,18 @@ export function turntableChances(config: string): Chance[] {
   const total = sum(rewardCfg.map(({ Weight }) => Weight));
   return rewardCfg.flatMap(({ reward, Weight }) => reward.map((asset): Chance => [asset, Weight / total]));
 }
-export const goddessChances = (): Chance[] => {
-  const cards = rows('Goddess');
+export const goddessChances = (pool: number): Chance[] => {
+  const cards = rows('Goddess').filter(({ act }) => act === pool);
   return cards.flatMap(({ reward }) => reward.map((asset): Chance => [asset, 1 / cards.length]));
 };
 export const eggChances = (): Chance[] =>
   rows('chikenAndEgg').map(({ reward }, at) => [reward[0]!, eggRules.weights[at]! / 100]);
 
 /** One draw per deal. The first card of a deal is free, and on the first day there is one more deal. */
-function goddess(player: Player, { since }: Running): void {
+function goddess(player: Player, { since, config }: Running): void {
+  const [pool] = JSON.parse(config) as [number];
   for (let turned = since === 0 ? -1 : 0; turned < goddessRules.freeDeals; turned++)
-    draw(player, goddessChances());
+    draw(player, goddessChances(pool));
 }
 
 const BRAVE_TOWER = 113;
