@@ -11,6 +11,7 @@ import { ASSET } from '../../src/base/ASSET';
 import { ATYPE } from '../../src/base/ATYPE';
 import { Field } from '../../src/base/RaceDefine';
 import type { Asset, GoodsRow } from '../../src/base/tables';
+import { type RaceConfig, raceRules } from '../../src/features/chickenRun/rules/race';
 import type { Income } from './numbers';
 import type { Player } from './Player';
 import { give, isGuildThere, isThere, rows, spread } from './visits';
@@ -113,13 +114,14 @@ function ruins(player: Player, show: Running): void {
 
 /** The fields are not upgraded, and the player uses the chosen dice for fields with badges. */
 function chickenRun(player: Player, show: Running): void {
-  const fields = rows('chickenRunMap');
+  const config = JSON.parse(show.config) as RaceConfig;
+  const fields = raceRules.fields(config);
   const [dice, chosen] = chickenDay.map((asset) => asset.at(-1)!) as [number, number];
   const badges = fields.flatMap(({ type, parm }) => (type === Field.badges ? (parm as number[])[0]! : []));
   for (const { type, parm } of fields)
     if (type === Field.thing) give(player, [(parm as Asset[])[0]!], dice / fields.length);
   const aDay = (dice * sum(badges)) / fields.length + chosen * Math.max(...badges);
-  for (const { num, reward } of rows('chickenRunAchieve'))
+  for (const { num, reward } of raceRules.chests(config))
     if (num <= aDay * lengthOf(show)) spread(player, reward, lengthOf(show));
 }
 
