@@ -8,7 +8,7 @@ import { AssetComp16 } from '../../../items/AssetComp16';
 import { genAssetInfo, renderAsset } from '../../../items/AssetHelper';
 import { GameModel } from '../../../models/GameModel';
 import { Goto } from '../../../navigation/GotoSystem';
-import { rowOfGuest, showPicture } from './contractRows';
+import { loadPictures, rowOfGuest, showPicture } from './contractRows';
 import { WAY_TO_HEROES } from './HeroContractEntity';
 import type { HeroContractLeaveUI } from './HeroContractLeaveUI';
 
@@ -17,6 +17,10 @@ import type { HeroContractLeaveUI } from './HeroContractLeaveUI';
 @regClassNameSign('HeroContractLeaveEntity')
 export class HeroContractLeaveEntity extends Entity<HeroContractLeaveUI> {
   override prefabPath = PathDefine.uiHead.activity.heroContract.heroContractLeave_prefab;
+
+  override onLoadBefore(): void {
+    loadPictures(this, rowOfGuest(GameModel.inst.MHeroContract.overChero.id));
+  }
 
   override onEnter(): void {
     const { view } = this;

@@ -1,7 +1,8 @@
 import { Ref } from '../../../base/Ref';
 import type { HeroContractRow } from '../../../base/tables';
 import { RefDataMgr } from '../../../config/RefDataMgr';
-import type { Sprite } from '../../../engine';
+import { type Sprite, SpriteFrame } from '../../../engine';
+import type { Entity } from '../../../framework/ecs/Entity';
 import type { LoadOwner } from '../../../framework/managers';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import type { AssetInfo } from '../../../framework/hub/AssetInfo';
@@ -23,5 +24,10 @@ export const guestBeside = (row: HeroContractRow | undefined, { lv, star }: Asse
   Hero.genDetailCustom(row?.hero[1] ?? 0, Number(lv ?? 1), star);
 
 const { qyImg } = PathDefine.uiHead.activity.heroContract;
+const pathOf = (name: string): string => `${qyImg.head}/${name}/spriteFrame`;
+/** Loads the contract's pictures before the screen appears: the layout shows another guest. */
+export const loadPictures = (screen: Entity, row: HeroContractRow | undefined): void => {
+  for (const name of row ? [row.decPic, row.heroPic] : []) screen.addResInfo(pathOf(name), SpriteFrame);
+};
 export const showPicture = (sprite: Sprite, owner: LoadOwner, name: string | undefined): void =>
-  void sprite.url(owner, name && `${qyImg.head}/${name}/spriteFrame`);
+  void sprite.url(owner, name && pathOf(name));
