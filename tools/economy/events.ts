@@ -98,7 +98,7 @@ const BOXES_A_BOARD = 20;
 function ruins(player: Player, show: Running): void {
   const tasks = Object.values(JSON.parse(show.config) as Record<string, { reward: Asset[] }>);
   const digs = 1 + tasks.length / lengthOf(show);
-  const found = ruinBoxes.gives.map((prize) =>
+  const found = ruinBoxes.gives[show.act - 1]!.map((prize) =>
     prize.with(-1, prize.at(-1)! * digs * Math.floor(BOXES_A_BOARD / ruinBoxes.boxesAPrize)),
   ) as Asset[];
   give(player, found);

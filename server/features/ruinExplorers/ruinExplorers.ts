@@ -45,12 +45,12 @@ on(PSC.MysteriousXiao, (player, { aid, xiao }, server) => {
   playMoves(player, server, ruins.board, { xiao }, { team: [], layout: { upFamilyId: [...diggers] }, seen });
   player.data.ruins = null;
   advance(player, Deed.ruins);
-  const adds = gain(player, prizeOf(boxs));
+  const adds = gain(player, prizeOf(ruins.board.level, boxs));
   return { boxs, num: boxs.reduce((sum, count) => sum + count, 0), adds };
 });
 
-const prizeOf = (boxs: readonly number[]) =>
-  ruinBoxes.gives.flatMap((prize, at) => {
+const prizeOf = (act: number, boxs: readonly number[]) =>
+  ruinBoxes.gives[act - 1]!.flatMap((prize, at) => {
     const times = Math.floor(boxs[at]! / ruinBoxes.boxesAPrize);
     return times > 0 ? [timesOf(prize, times)] : [];
   });

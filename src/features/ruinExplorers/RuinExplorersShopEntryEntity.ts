@@ -20,6 +20,7 @@ import { GameModel } from '../../models/GameModel';
 import { secondsNow } from '../../models/serverClock';
 import { Red } from '../../navigation/Red';
 import { RedNodeComp } from '../../navigation/RedNodeComp';
+import { lightUp } from './lightUp';
 import type { UIRuinExplorersShopEntry } from './UIRuinExplorersShopEntry';
 
 const { RuinExplorersShopEntry, RuinExplorersShop, RuinExplorersTrove } = SysDefine;
@@ -50,6 +51,7 @@ export class RuinExplorersShopEntryEntity extends Entity<UIRuinExplorersShopEntr
 
   override onInit(): void {
     const { view } = this;
+    lightUp(view.ground, this.param);
     this.row = GameModel.inst.MRuinExplorers.getActionRawData(this.param);
     view.onTabClick = (index) => this._onTabClick(index);
     view.list.renderEvent = (cell, i) => this.drawGoods(cell, i);

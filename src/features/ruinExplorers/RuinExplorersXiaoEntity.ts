@@ -17,6 +17,7 @@ import { MsgXMainToDuel, type XMainToDuel } from '../../match3/MsgXMainToDuel';
 import type { XiaoMainEntity } from '../../match3/XiaoMainEntity';
 import { GameModel } from '../../models/GameModel';
 import { UtilUI } from '../../ui/composite/UtilUI';
+import { lightUp } from './lightUp';
 import type { UIRuinExplorersXiao } from './UIRuinExplorersXiao';
 
 /** The board in the ruins. No battle follows: the finds on the board are the reward. */
@@ -29,6 +30,7 @@ export class RuinExplorersXiaoEntity extends Entity<UIRuinExplorersXiao, number>
 
   override onInit(): void {
     const { view } = this;
+    lightUp(view.ground, this.param);
     view.onClickBack = () => this._onClickBack();
     view.tips.node.on('click', () => this.onClickTips(), this);
     view.v_btn_auto.node.on('click', () => this.switchAuto(), this);

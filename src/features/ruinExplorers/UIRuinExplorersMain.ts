@@ -1,4 +1,4 @@
-import { type Button, component, type Label, type SceneNode } from '../../engine';
+import { type Button, component, type Label, type SceneNode, type Sprite } from '../../engine';
 import { EntityView } from '../../framework/ecs/EntityView';
 import type { RedNodeComp } from '../../navigation/RedNodeComp';
 import type { UICommonTaskConent } from '../tasks/UICommonTaskConent';
@@ -21,4 +21,7 @@ export class UIRuinExplorersMain extends EntityView {
   time!: CountDownComp;
   shopRed!: RedNodeComp;
   actName!: Label;
+  ground!: Sprite;
+  /** The heroes before the gate. */
+  diggers!: Sprite[];
 }

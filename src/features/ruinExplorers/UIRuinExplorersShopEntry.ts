@@ -1,4 +1,4 @@
-import { component, type List, type SceneNode } from '../../engine';
+import { component, type List, type SceneNode, type Sprite } from '../../engine';
 import { EntityView } from '../../framework/ecs/EntityView';
 import type { ResourceBarsComp } from '../../ui/composite/ResourceBarsComp';
 import type { UIBtnScaleType } from '../../ui/controls/UIBtnScaleType';
@@ -18,6 +18,7 @@ export class UIRuinExplorersShopEntry extends EntityView {
   countdown!: SceneNode;
   uiBtnTab!: UIBtnTab;
   uiBtnTabItem: UIBtnScaleType[] = [];
+  ground!: Sprite;
   onTabClick: (index: number) => void = () => {};
 
   override onLoad(): void {

@@ -1,4 +1,4 @@
-import { type Button, component, type SceneNode } from '../../engine';
+import { type Button, component, type SceneNode, type Sprite } from '../../engine';
 import { EntityView } from '../../framework/ecs/EntityView';
 
 declare global {
@@ -13,6 +13,7 @@ export class UIRuinExplorersXiao extends EntityView {
   xiao!: SceneNode;
   tips!: Button;
   v_btn_auto!: Button;
+  ground!: Sprite;
   /** Called by the button of the prefab. */
   onClickBack: () => void = () => {};
 }

@@ -17,6 +17,7 @@ const view = screen(ground, xiao, controls).with('RuinExplorers/UIRuinExplorersX
   xiao,
   tips,
   v_btn_auto,
+  ground,
 });
 back.set({ clickEvents: [call(view, 'onClickBack')] });
 export default view;

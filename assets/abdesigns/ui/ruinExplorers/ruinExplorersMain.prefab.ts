@@ -66,6 +66,13 @@ const btnShop = entry('ui/icon/sys_icon/sys_13', '商店', { name: 'shop', at: [
 const time = countDown({ name: 'time', style: 'amount' });
 const actName = label({ name: 'name', style: 'page' });
 
+const ground = image(PLACE, { name: 'ground' });
+const diggers = [
+  digger(9, 0.62, { at: [-172, -22] }),
+  digger(13, 0.6, { at: [0, 6] }),
+  digger(5, 0.62, { at: [170, -24], mirrored: true }),
+];
+
 const root = page(
   {
     title: actName,
@@ -74,11 +81,7 @@ const root = page(
       sideBySide({ at: [212, -42], gap: 10 }, [label({ text: '剩余', style: 'name', fontSize: 23 }), time]),
       btnShop,
     ],
-    scene: scene({ ground: PLACE, height: 770 }, [
-      digger(9, 0.62, { at: [-172, -22] }),
-      digger(13, 0.6, { at: [0, 6] }),
-      digger(5, 0.62, { at: [170, -24], mirrored: true }),
-    ]),
+    scene: scene({ ground, height: 770 }, diggers),
     foot: [play],
   },
   [
@@ -102,4 +105,6 @@ export default root.with('RuinExplorers/UIRuinExplorersMain', {
   time,
   shopRed: shopDot.with('RedNodeComp'),
   actName,
+  ground,
+  diggers,
 });

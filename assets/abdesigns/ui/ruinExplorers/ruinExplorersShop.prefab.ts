@@ -32,8 +32,9 @@ kinds.source.children.reverse();
 const countdown = node({ name: 'daily', at: [250, -62] }, [label({ text: '每日刷新', style: 'caption' })]);
 const goods = list({ size: [720, 500], grid: true, gap: 14, edge: 16, row: 'ui/tysys/goodsItem/goodsItem' });
 
+const ground = image(PLACE, { name: 'ground' });
 const purse = chips();
-const root = page({ title: '遗迹商店', purse, scene: scene({ ground: PLACE, height: 770 }, []) }, [
+const root = page({ title: '遗迹商店', purse, scene: scene({ ground, height: 770 }, []) }, [
   sheet({ height: 612 }, [image(`${SCREENS}/awning`, { at: [0, 30] }), kinds, countdown]).add(
     between(goods, 106, 0),
   ),
@@ -44,4 +45,5 @@ export default root.with('RuinExplorers/UIRuinExplorersShopEntry', {
   countdown,
   uiBtnTab: kinds.get('Button/UIBtnTab'),
   uiBtnTabItem,
+  ground,
 });
