@@ -62,21 +62,32 @@ const OFFERS = [
   ...[diligence, board, maze].map(sumOf),
 ];
 
-const HOLIDAY = 1;
 const HOLIDAY_STEPS = 7;
 const LOGIN_DAYS = 14;
 
-const holiday = rows(1, HOLIDAY_STEPS, (id) => ({
-  id,
-  rewardconfig: HOLIDAY,
-  roleLevel: id * POINTS_A_STEP,
-  reward: idleTime(id),
-  moreReward: [
-    diamonds(60),
-    ticket(TICKET.normal, 1),
-    ...(id === HOLIDAY_STEPS ? [ticket(TICKET.legend, 1)] : []),
-  ],
-}));
+/** The books of holidays, which take turns: the free rewards, the paid ones beside diamonds, and the value of all. */
+const HOLIDAYS: { free: Give; paid: Asset; worth: number }[] = [
+  { free: idleTime, paid: ticket(TICKET.normal, 1), worth: 1350 },
+  {
+    free: (step) => (isOdd(step) ? thing(ITEM.whetstone, 6) : thing(ITEM.stoneShard, 3)),
+    paid: [ASSET.box, BOX.heroPiece, 8],
+    worth: 1340,
+  },
+  {
+    free: (step) => (isOdd(step) ? [ASSET.yh, 16] : [ASSET.petPiont, 12]),
+    paid: [ASSET.box, BOX.weaponPiece, 5],
+    worth: 1350,
+  },
+];
+const holidays = HOLIDAYS.map(({ free, paid }, at) =>
+  rows(1, HOLIDAY_STEPS, (step) => ({
+    id: at * HOLIDAY_STEPS + step,
+    rewardconfig: at + 1,
+    roleLevel: step * POINTS_A_STEP,
+    reward: free(step),
+    moreReward: [diamonds(60), paid, ...(step === HOLIDAY_STEPS ? [ticket(TICKET.legend, 1)] : [])],
+  })),
+);
 const logins = rows(1, LOGIN_DAYS, (day) => ({
   roleLevel: day,
   reward: day % 7 === 0 ? ticket(TICKET.normal, 1) : diamonds(10),
@@ -96,29 +107,27 @@ export default {
     show,
   })),
 
-  holidayOrderSum: [
-    {
-      act: HOLIDAY,
-      rewardConfig: HOLIDAY,
-      integral: [ASSET.point, POINT.festival],
-      integralCost: BUNDLE,
-      chargeID: PRICES.yuan15,
-      PayName: TEXTS + 1,
-      text: 'holiday_word',
-      show: sumOf(holiday),
-      allReward: 1350,
-      bright: 'holiday_light',
-      dark: 'holiday_dark',
-      banner: 'holiday_head',
-      borderTop: 'holiday_edge',
-      borderBot: 'holiday_foot',
-      dectext: TEXTS + 2,
-      getParam: [1],
-      name: TEXTS + 3,
-      Icon: 'sys_91',
-    },
-  ],
-  holidayOrder: holiday,
+  holidayOrderSum: holidays.map((steps, at) => ({
+    act: at + 1,
+    rewardConfig: at + 1,
+    integral: [ASSET.point, POINT.festival],
+    integralCost: BUNDLE,
+    chargeID: PRICES.yuan15,
+    PayName: TEXTS + 1,
+    text: 'holiday_word',
+    show: sumOf(steps),
+    allReward: HOLIDAYS[at]!.worth,
+    bright: 'holiday_light',
+    dark: 'holiday_dark',
+    banner: `holiday_head_${at + 1}`,
+    borderTop: 'holiday_edge',
+    borderBot: 'holiday_foot',
+    dectext: TEXTS + 2,
+    getParam: [1],
+    name: TEXTS + 3,
+    Icon: 'sys_91',
+  })),
+  holidayOrder: holidays.flat(),
 
   LoginBookReward: logins,
   LoginBookParm: [
