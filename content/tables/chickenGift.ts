@@ -1,24 +1,39 @@
 import { ASSET } from '../../src/base/ASSET';
+import type { Asset } from '../../src/base/tables';
 import type { Content } from '../content';
-import { BOX, diamonds, ITEM, TICKET } from './items';
+import { BOX, box, diamonds, legendTickets, normalTickets, shards, TICKET, whetstones } from './items';
 
 /** For the server: the chance in per cent that a draw brings a gift as well. */
 export const CHICKEN_CHANCE = 5;
 
-export default {
-  ChickenGift: [
-    {
-      id: 1,
-      act: 1,
-      show: [
-        diamonds(50),
-        [ASSET.zhs, TICKET.legend, 1],
-        [ASSET.zhs, TICKET.worship, 2],
-        [ASSET.item, ITEM.whetstone, 10],
-        [ASSET.box, BOX.eightHoursOfCoins, 1],
-        [ASSET.box, BOX.eightHoursOfExperience, 1],
-      ],
-      item: [ASSET.egg, 1],
-    },
+/** The gifts, one set for each cycle. They are worth the same on average. */
+const GIFTS: Asset[][] = [
+  [
+    diamonds(50),
+    legendTickets(1),
+    [ASSET.zhs, TICKET.worship, 2],
+    whetstones(10),
+    box(BOX.eightHoursOfCoins),
+    box(BOX.eightHoursOfExperience),
   ],
+  [
+    diamonds(60),
+    legendTickets(1),
+    [ASSET.zhs, TICKET.blessing, 2],
+    shards(5),
+    box(BOX.heroPiece, 4),
+    box(BOX.eightHoursOfExperience),
+  ],
+  [
+    diamonds(40),
+    legendTickets(1),
+    normalTickets(2),
+    box(BOX.weaponPiece, 5),
+    [ASSET.petPiont, 20],
+    box(BOX.eightHoursOfExperience),
+  ],
+];
+
+export default {
+  ChickenGift: GIFTS.map((show, at) => ({ id: at + 1, act: at + 1, show, item: [ASSET.egg, 1] })),
 } satisfies Content;

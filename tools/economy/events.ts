@@ -43,8 +43,10 @@ export const goddessChances = (pool: number): Chance[] => {
   const cards = rows('Goddess').filter(({ act }) => act === pool);
   return cards.flatMap(({ reward }) => reward.map((asset): Chance => [asset, 1 / cards.length]));
 };
-export const eggChances = (): Chance[] =>
-  rows('chikenAndEgg').map(({ reward }, at) => [reward[0]!, eggRules.weights[at]! / 100]);
+export const eggChances = (set: number): Chance[] =>
+  rows('chikenAndEgg')
+    .filter(({ act }) => act === set)
+    .map(({ reward }, at) => [reward[0]!, eggRules.weights[at]! / 100]);
 
 /** One draw per deal. The first card of a deal is free, and on the first day there is one more deal. */
 function goddess(player: Player, { since, config }: Running): void {
@@ -72,7 +74,7 @@ function braveTower(player: Player, show: Running): void {
 
 /** One draw is free, and about once a day the boss loses another stage. */
 function eggLeague(player: Player, show: Running): void {
-  draw(player, eggChances());
+  draw(player, eggChances(show.act));
   const open = eggGoods.filter(({ inShop }) => eggShops.indexOf(inShop) <= show.since);
   for (const { item } of open.filter(({ price }) => price === 0)) give(player, [item]);
   const thrown = eggRules.stonesADay * eggRules.aThrow[0]!.at(-1)!;

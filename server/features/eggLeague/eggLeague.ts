@@ -22,7 +22,6 @@ import {
   mostRecords,
   personRewards,
   raffleCosts,
-  raffleRow,
   raffleRows,
   rewardAt,
   buffTime,
@@ -336,7 +335,7 @@ const slotsOf = (activity: Activity) => raffleRows(isCrossed(activity), Number(c
 
 on(PSC.EggLeagueSelect, (player, { aid, id, index }) => {
   const activity = found(player, aid);
-  const row = raffleRow(isCrossed(activity), id);
+  const row = slotsOf(activity).find((slot) => slot.id === id);
   if (!row?.reward[index]) refuse();
   const member = memberOf(player, activity);
   const sel = { id, index };
