@@ -59,7 +59,7 @@ function inPortions(documents: readonly (readonly [path: string, value: unknown]
 
 /**
  * What nobody meets before the full load, which follows the first fight: the enemies of game modes, the finds of the maze,
- * pets, the goods of shops, and late prizes.
+ * pets, the goods of shops, the rewards of events, and late prizes.
  */
 const LATER = new Set<string>([
   ...[Ref.TowerAttr, Ref.BeastIslandAttr, Ref.braveTowerAttr, Ref.CampAttr, Ref.ArenaAttr, Ref.MazeAttr],
@@ -70,6 +70,11 @@ const LATER = new Set<string>([
   ...[Ref.BeastsLoft, Ref.BeastsLoftAttr, Ref.BeastsLoftEquip, Ref.Pet_Skeleton, Ref.worship],
   ...[Ref.BeastsLoftGradeUp, Ref.BeastsLoftEquipGradeUp, Ref.BeastsLoftEquipStarUp, Ref.Goods],
   ...[Ref.ArmyReward, Ref.OrientPool],
+  ...[Ref.BraveTower, Ref.BraveTowerReward, Ref.heroReplacement, Ref.Goddess, Ref.chikenAndEgg],
+  ...[Ref.crossChikenAndEgg, Ref.ceBoss, Ref.crossCeBoss, Ref.ceBuff, Ref.crossCeBuff],
+  ...[Ref.cePerReward, Ref.crossCePerReward, Ref.Mysterious, Ref.MysteriousMap, Ref.MysteriousDaily],
+  ...[Ref.chickenRunMap, Ref.chickenRunAchieve, Ref.chickenRunRouge, Ref.holidayOrder, Ref.RankStrategy],
+  ...[Ref.WitBattleReward, Ref.WitBattleArmy, Ref.CrossWitBattleReward, Ref.CrossWitBattleArmy],
 ]);
 
 /** The data that a new player loads before the first fight: everything but what surely comes later. */
