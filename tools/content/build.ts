@@ -74,6 +74,8 @@ const LATER = new Set<string>([
   ...[Ref.crossChikenAndEgg, Ref.ceBoss, Ref.crossCeBoss, Ref.ceBuff, Ref.crossCeBuff],
   ...[Ref.cePerReward, Ref.crossCePerReward, Ref.Mysterious, Ref.MysteriousMap, Ref.MysteriousDaily],
   ...[Ref.chickenRunMap, Ref.chickenRunAchieve, Ref.chickenRunRouge, Ref.holidayOrder, Ref.RankStrategy],
+  ...[Ref.AbyssReward1, Ref.AbyssReward2, Ref.AbyssReward3, Ref.AbyssReward4],
+  ...[Ref.ceTeamReward, Ref.crossCeTeamReward, Ref.TurntableReward],
   ...[Ref.WitBattleReward, Ref.WitBattleArmy, Ref.CrossWitBattleReward, Ref.CrossWitBattleArmy],
 ]);
 
