@@ -7,11 +7,13 @@ import { ATYPE } from '../../../base/ATYPE';
 import { TeamType } from '../../../base/Define';
 import { PSC } from '../../../base/PSC';
 import { SysDefine } from '../../../base/SysDefine';
+import { Sprite } from '../../../engine';
 import { Hero } from '../../../items/builders';
 import { GameModel } from '../../../models/GameModel';
 import { EmbattleHelper } from '../../lineup/EmbattleHelper';
 
-const [LEGEND, GUEST] = [4, 20];
+/** The guest of the third set. */
+const [LEGEND, GUEST, SET] = [4, 16, '3'];
 const REST = 300;
 
 /** In the town, minutes before the event ends, with a legend of five stars besides the first heroes. */
@@ -19,7 +21,7 @@ beforeEach(async () => {
   await arrive({ mlineId: 405, level: 30 }, () => {
     addHero(player(), LEGEND, 50, 20);
     const now = Math.floor(game.net.server.now() / 1000);
-    startActivity(player(), ATYPE.heroContract, '1', now, now + REST);
+    startActivity(player(), ATYPE.heroContract, SET, now, now + REST);
   });
   await game.closeOffers();
 });
@@ -64,6 +66,7 @@ test('a signed hero contract brings a guest, who stays until the event ends', as
   await game.hub.sendMsgToServer(PSC.PlayerSign);
   await game.pass(1500);
   expect([game.top(), guest()]).toEqual(['HeroContractLeaveEntity', undefined]);
+  expect(shown('guest').getComponent(Sprite)!.frame?.name).toContain(`contract_hero_${GUEST}`);
   await tap('go', 1500);
   expect(game.top()).toBe('RecruitMainEntity');
 });
