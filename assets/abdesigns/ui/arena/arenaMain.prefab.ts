@@ -45,7 +45,7 @@ const waits = redDot({ at: [148, 34] });
 waits.with('RedNodeComp', { redName: 'arenaFreeChallenge' });
 fight.add(waits);
 
-const rankList = list({ size: [688, 410], row: rankItem() });
+const rankList = list({ size: [688, 410], edge: 12, row: rankItem() });
 const myRank = rankItem({ own: true });
 
 const root = page({ title: 7104025, head: [timeLb, reward, shop, record, ranks], foot: [defend, fight] }, [

@@ -119,7 +119,12 @@ interface RankPanelOptions {
 export function rankPanel({ size: [width, height] }: RankPanelOptions): Handle<UIArenaPeakRankMain> {
   const kinds = tabs(['本服排名', '战区排名'], { name: 'tabs', width: 420 });
   kinds.with('Widget', { isAlignTop: true, top: 0 });
-  const rankList = list({ size: [width, height - 196], row: peakRankRow(), nothing: '还没有人上榜' });
+  const rankList = list({
+    size: [width, height - 196],
+    edge: 12,
+    row: peakRankRow(),
+    nothing: '还没有人上榜',
+  });
   const own = peakRankRow({ name: 'own' });
   const panel = node({ name: 'ranking', size: [width, height] }, [
     kinds,

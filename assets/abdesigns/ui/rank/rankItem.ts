@@ -23,7 +23,7 @@ export function rankItem(place: Pick<ImageOptions, 'at' | 'name'> = {}): Handle<
     hidden: true,
   });
 
-  const uiHead = avatar({ name: 'head', level: '', card: true, at: [left + 134, 4], scale: 0.94 });
+  const uiHead = avatar({ name: 'head', level: '', card: true, at: [left + 134, 4], scale: 0.86 });
   const nameLabel = label({ name: 'name', style: 'heading', align: 'left', at: [left + 206, 0] });
   const serverName = label({ name: 'server', style: 'caption', align: 'left', at: [left + 206, -22] });
   const who = node({ name: 'who' }, [nameLabel, serverName]);
