@@ -202,12 +202,19 @@ const groups: number[][][] = [
 ];
 const FIRST_ACHIEVEMENT = 1001;
 const IDS_A_GROUP = 20;
+/**
+ * From this place on, groups are for modes. They give about half as many diamonds: a player who has come far can take most of
+ * their rewards at once.
+ */
+const FIRST_OF_MODES = 13;
+const diamondsFor = (group: number, step: number): number =>
+  group < FIRST_OF_MODES ? 10 + 5 * step : 5 + 5 * (step >> 1);
 
 const achievements: AchieveTaskRow[] = groups.flatMap((steps, group) =>
   steps.map((target, step) => ({
     id: FIRST_ACHIEVEMENT + group * IDS_A_GROUP + step,
     target,
-    reward: [[ASSET.huanli, 100 + 50 * step], diamonds(10 + 5 * step)],
+    reward: [[ASSET.huanli, 100 + 50 * step], diamonds(diamondsFor(group, step))],
     sort: step * groups.length + group,
     group: group + 1,
   })),
