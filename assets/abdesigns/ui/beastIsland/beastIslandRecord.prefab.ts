@@ -30,7 +30,7 @@ const team = (name: string, y: number) => {
 };
 
 const titleLb = label({ name: 'title', style: 'heading', align: 'left', at: [-168, 146] });
-const playerHead = avatar({ card: true, name: 'head', at: [-234, 116], scale: 0.94 });
+const playerHead = avatar({ card: true, name: 'head', at: [-234, 116], scale: 0.86 });
 const playerNameLb = label({ name: 'player', align: 'left', at: [-168, 108] });
 const playerValueNameLb = label({ name: 'value', style: 'caption', align: 'left', at: [-168, 72] });
 const playerValueLb = label({ name: 'number', style: 'sum', fontSize: 23, align: 'left', at: [-62, 72] });

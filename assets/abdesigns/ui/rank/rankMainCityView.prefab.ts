@@ -26,7 +26,7 @@ const card = (ground: (typeof GROUNDS)[number], i: number) => {
     scale: 0.56,
     hidden: true,
   });
-  const head = avatar({ name: 'head', at: [left, -26], scale: wide ? 1.12 : 0.98 });
+  const head = avatar({ name: 'head', at: [left, -26], scale: wide ? 1.12 : 0.92 });
   const playName = label({
     name: 'player',
     style: 'name',

@@ -11,7 +11,7 @@ export function rankRewardItem(): Handle<UIRankRewardItem> {
   const rewardNode = assetItem({ name: 'item', at: [-276, 0], scale: 0.92 });
   const taskTitle = label({ name: 'goal', style: 'heading', align: 'left', at: [-204, 36] });
 
-  const uiHead = avatar({ name: 'head', card: true, at: [-174, -24], scale: 0.62 });
+  const uiHead = avatar({ name: 'head', card: true, at: [-174, -24], scale: 0.58 });
   const nameLabel = label({ name: 'name', align: 'left', at: [-130, -24] });
   const nobody = label({
     name: 'nobody',

@@ -14,7 +14,7 @@ function banner(lower: boolean) {
   return node({ size: SIZE }, [
     image('ui/s_celebrity/img/mrt_bg_01', { name: 'bg' }),
     label({ name: 'title', style: 'plaque', fontSize: 32, at: [0, 128], size: [190, 44] }),
-    avatar({ name: 'avatarComp', at: [0, 24], scale: 1.16 }),
+    avatar({ name: 'avatarComp', at: [0, 20], scale: 0.98 }),
     ...(lower ? [node({ name: 'Node' }, [name, server])] : [name, server]),
     touchable({ name: 'Button', size: SIZE }),
     dot,

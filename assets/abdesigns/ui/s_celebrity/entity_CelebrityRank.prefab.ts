@@ -19,8 +19,8 @@ import { node } from '../../../prefab';
 const SIZE = [608, ROW_HEIGHT] as const;
 
 const who = node({ name: 'c_view_avatar_name', at: [-154, 0] }, [
-  avatar({ name: 'avatarComp', card: true, at: [0, 4], scale: 0.98 }),
-  image(`${SCREENS}/avatar`, { name: 'fx_di_04', at: [0, 4], scale: 0.98 }),
+  avatar({ name: 'avatarComp', card: true, at: [0, 4], scale: 0.86 }),
+  image(`${SCREENS}/avatar`, { name: 'fx_di_04', at: [0, 4], scale: 0.86 }),
   label({ name: 'name', style: 'heading', align: 'left', at: [66, 0], size: [250, 40] }),
 ]);
 const row = node({ size: SIZE }, [

@@ -5,7 +5,7 @@ import { avatar, between, COMMON, image, label, list, panel, popup } from '../..
 const SIZE = [608, 132] as const;
 
 const row = image(`${COMMON}/row`, { size: SIZE }).add(
-  avatar({ name: 'avatarComp', card: true, at: [-236, 2], scale: 0.98 }),
+  avatar({ name: 'avatarComp', card: true, at: [-236, 2], scale: 0.9 }),
   label({ name: 'name', style: 'heading', align: 'left', at: [-166, 18], size: [260, 36] }),
   label({ name: 'server', style: 'caption', align: 'left', at: [-166, -22], size: [260, 30] }),
   label({ name: 'top_name', style: 'sum', align: 'right', at: [280, 32], size: [200, 36] }),

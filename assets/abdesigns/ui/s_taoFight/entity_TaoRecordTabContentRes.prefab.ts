@@ -8,7 +8,7 @@ import { tabPage, WIDTH } from './pieces';
 const SIZE = [WIDTH, ROW_HEIGHT] as const;
 const row = node({ size: SIZE }, [
   rankRow({ name: 'rank', width: WIDTH }),
-  avatar({ name: 'avatarComp', card: true, at: [-158, 4], scale: 0.86 }),
+  avatar({ name: 'avatarComp', card: true, at: [-158, 4], scale: 0.78 }),
   label({ name: 'name', style: 'heading', fontSize: 26, align: 'left', at: [-98, 18], size: [180, 38] }),
   node({ name: 'name_p', at: [-98, -20] }, [
     image('ui/common/img3/jt_flag_01', { name: 'flag', at: [12, 0], scale: 0.26 }),
