@@ -1,7 +1,6 @@
 import { copyTeams } from '../../../content/tables/dailyCopies';
 import { Deed } from '../../../src/base/Deed';
 import { pCardType, VipRightType } from '../../../src/base/Define';
-import { DAY_S } from '../../../src/base/durations';
 import { PSC } from '../../../src/base/PSC';
 import { Ref } from '../../../src/base/Ref';
 import { SysDefine } from '../../../src/base/SysDefine';
@@ -9,7 +8,7 @@ import { BattleStyle } from '../../../src/battle/engine/defs/DuelEnums';
 import { Ary2Propary } from '../../../src/battle/engine/formulas/PropUtils';
 import { copyOf, tryPrice } from '../../../src/features/dailyCopies/rules/copies';
 import { advance } from '../../deeds';
-import { renew, secondsNow, thisWeek, today } from '../../gameDay';
+import { renew, seasonDay, secondsNow } from '../../gameDay';
 import { on, refuse } from '../../handlers';
 import { type Player, playerPart } from '../../Player';
 import { Refused } from '../../refusals';
@@ -70,8 +69,7 @@ function missionOf(player: Player, passId: number) {
 /** The settings of a copy that is open today. Refuses others. */
 function openToday(player: Player, dct: number) {
   const setting = settingOf(player, dct);
-  const weekday = 1 + Math.round((today() - thisWeek()) / DAY_S);
-  if (!setting.openCycle.includes(weekday)) refuse(Refused.early);
+  if (!setting.openCycle.includes(seasonDay(1))) refuse(Refused.early);
   return setting;
 }
 
