@@ -62,13 +62,15 @@ test('a new mode replaces a task of the day that was not begun; others keep thei
   expect(ofDay()).toHaveLength(10);
 });
 
-test('a mode that was open in the morning replaces nothing after a restart: its tries may be used up', () => {
-  reach(505);
+test('a player from before keeps the tasks of the day for modes in which he has been: his tries may be used up', () => {
+  reach(403);
   nextDay();
   // The list of an older server.
   const records = recordsOf(IncreSync.Task)!;
   for (const id of [11, 12, 13, 14]) records.remove(ann.player, id);
   for (let id = 1; id <= 10; id++) records.put(ann.player, { id, pg: 0, st: 0 } as never);
+  Object.assign(ann.player.data.deeds, { [Deed.arena]: 9, [Deed.dailyCopy]: 4, [Deed.maze]: 1 });
+  ann.player.data.role.mlineId = 404;
   game.server.players.save(ann.player);
   ann.reconnect(testServer(game.store).server);
   ann.login('ann');
