@@ -2,6 +2,7 @@ import { Color, Prefab } from '../../engine';
 import { ASSET } from '../../base/ASSET';
 import { BeastForType } from '../../base/Define';
 import { SysDefine } from '../../base/SysDefine';
+import { BeastUtil } from '../../battle/engine/formulas/BeastUtil';
 import { Strings } from '../../framework/common/Strings';
 import { TextLanguage } from '../../framework/common/TextLanguage';
 import { BindSys } from '../../framework/ecs/Bind';
@@ -37,7 +38,8 @@ export class BeastEquipInfoTipEntity extends Entity<
     view.nameLb.color = Color.parse(LQualityColor[info.quality]!);
     const pet = MBeasts.getBeastCfg(MBeasts.getEquipOfBeast(equipId) ?? 0);
     const owner = TextLanguage.getText(pet?.petName ?? 0);
-    view.typeLb.text = TextLanguage.getText(Strings.s900037, owner);
+    const friends = MBeasts.getBeastForTypeDes(BeastUtil.getBinaryType(pet?.extraOjective.slice(0, 1) ?? []));
+    view.typeLb.text = TextLanguage.getText(Strings.s900037, owner, friends);
     showAttrs(view.attrLy, attrsOf(MBeasts.getEquipProp(equipId, lv, star)[BeastForType.All]));
   }
 }
