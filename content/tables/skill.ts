@@ -513,7 +513,7 @@ const skills: Record<number, Skill> = {
   367: awakened(afterSafeRound, itself, [8, 10, 12, 14, 17], (n) => [cureByHealth(n)]),
 
   // the skills of pets: those of the fox, the panda and the owl start battles on the field; the dragon, the rabbit and
-  // the cat help in turn-based fights. Each has an event of its own there, as a chance that fails stops the next ones.
+  // the cat help in turn-based fights. These wait for different events, as a chance that fails also stops the next pets.
   411: {
     ...onTurn(TouchOff.duelStartBefore, 100, enemies(6), petLevels(120, 15), (n) => [hurt(n)]),
     plays: 'petFire',
@@ -531,8 +531,8 @@ const skills: Record<number, Skill> = {
     kind: PET,
   },
   444: {
-    ...onTurn(TouchOff.pvpRemainPercent, 100, itself, petLevels(10, 1), (n) => [cureByHealth(n)]),
-    on: [TouchOff.pvpRemainPercent, 10000, 5000],
+    ...onTurn(TouchOff.pvpStartRemainPercent, 100, itself, petLevels(10, 1), (n) => [cureByHealth(n)]),
+    on: [TouchOff.pvpStartRemainPercent, 10000, 5000],
     plays: 'petCure',
     timesABattle: 3,
     kind: PET,
