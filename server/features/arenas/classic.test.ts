@@ -173,6 +173,16 @@ function comeStrong({ server, come }: ReturnType<typeof open>): Come {
   return ann;
 }
 
+test('the list of arena rivals begins with the most power shown, also on the first day', () => {
+  const { server, come } = open();
+  const { client } = come('ann');
+  for (let draw = 0; draw < 20; draw++) {
+    const { rival } = client.ask(PSC.GetArenaRival).body!;
+    const powers = rival.map(({ tpid }) => server.people.introOf(tpid)!.arenaPower!);
+    expect(powers).toEqual(powers.toSorted((a, b) => b - a));
+  }
+});
+
 test('a list of arena rivals is good for one fight', () => {
   const { client } = comeStrong(open());
   const [first, second] = client.ask(PSC.GetArenaRival).body!.rival;

@@ -76,6 +76,7 @@ export const ladder = new Ladder('peak', {
   start: START,
   reach: 1950,
   isCross: true,
+  shownPower: (person, people) => powerOf(people, person),
 });
 
 addRanking(RankTid.R22, () => ladder.ranking);
