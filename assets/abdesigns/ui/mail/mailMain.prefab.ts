@@ -22,7 +22,7 @@ const counts = sideBySide({ gap: 10 }, [
   curLb,
   label({ text: '共', style: 'caption' }),
   maxLb,
-  label({ text: '（没领的奖励不会删除，到期才失效）', style: 'caption' }),
+  label({ text: '（没领的奖励不会被删除，到期才失效）', style: 'caption' }),
 ]);
 const mails = list({ size: [608, 740], row: 'ui/mail/mailItem' });
 const nobody = empty('没有邮件', { name: 'nobody', hidden: true });
