@@ -403,6 +403,36 @@ test('the log of a guild of inhabitants names all who have come or gone', () => 
   expect([came > 20, gone > 5]).toEqual([true, true]);
 });
 
+test('the log of a full guild keeps what it has told, and nobody in it gives before he has joined', () => {
+  const { people } = test1.server;
+  test1.clock.now = dayStart(test1.clock.now) * 1000 + 4 * DAY_MS - 1;
+  const guilds = people.guilds.all().filter(({ lv, members }) => members.length < maxMembers(lv));
+  for (const { armyId, lv, members } of guilds)
+    for (let free = maxMembers(lv) - members.length; free > 1; free--)
+      people.guilds.move(100 * armyId + free, armyId);
+  const logs = () =>
+    guilds.map(({ armyId }) => {
+      people.guilds.move(cem.player.id, armyId);
+      return cem.ask(PSC.ArmyEvent).body?.events ?? [];
+    });
+  // Guilds grow, and more inhabitants than there is room for would like to join.
+  test1.clock.now += 7 * DAY_MS;
+  const before = logs();
+  test1.clock.now += 3 * DAY_MS;
+  const after = logs();
+  const { DONATE, JOIN } = ArmyEvent;
+  const first = dayStart(test1.clock.now) - 6 * DAY_S;
+  const told = before.map((events) => events.filter(({ id, ts }) => id !== DONATE && ts >= first));
+  expect(told.flat().length).toBeGreaterThan(50);
+  for (const [at, events] of after.entries()) {
+    expect(events).toEqual(expect.arrayContaining(told[at]!));
+    const joins = events.filter(({ id }) => id === JOIN);
+    const isEarly = ({ id, pid, ts }: (typeof events)[number]) =>
+      id === DONATE && joins.some((one) => one.pid === pid && one.ts > ts);
+    expect(events.filter(isEarly)).toEqual([]);
+  }
+});
+
 test("on a lively server inhabitants apply to a new guild, and leaders answer a player's applications", () => {
   const { people } = test1.server;
   Object.assign(people, { isLively: true });

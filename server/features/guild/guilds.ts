@@ -441,10 +441,16 @@ on(PSC.ArmyEvent, (player, _req, { people }) => {
   const days = Array.from({ length: LOG_DAYS }, (_, ago) => today() - ago * DAY_S);
   const events = [
     ...hallOf(people, guild.armyId).events,
-    ...days.slice(0, GIFT_DAYS).flatMap((day) => giftsOfInhabitants(people, guild, day)),
     ...days.flatMap((day) => movesOfInhabitants(people, guild.armyId, day)),
   ];
-  return { events: events.sort((a, b) => a.ts - b.ts) };
+  // Some of today's members have joined since yesterday.
+  const hadJoined = (pid: number, at: number): boolean =>
+    events.every((one) => one.id !== ArmyEvent.JOIN || one.pid !== pid || one.ts <= at);
+  const gifts = days
+    .slice(0, GIFT_DAYS)
+    .flatMap((day) => giftsOfInhabitants(people, guild, day))
+    .filter(({ pid, ts }) => hadJoined(pid, ts));
+  return { events: [...events, ...gifts].sort((a, b) => a.ts - b.ts) };
 });
 
 on(PSC.QuitArmy, (player, _req, server) => {
