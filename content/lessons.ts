@@ -372,7 +372,7 @@ export const lessons: readonly Lesson[] = [
   {
     system: 52,
     after: 206,
-    news: '每天免费转一次，转到哪份拿哪份',
+    news: '每天免费转一次，转到什么拿什么',
     at: Place.Town,
     window: 'dailyTurntableMain',
     steps: [{ tap: [TOWN, 'system52'], opens: 'dailyTurntableMain' }],
