@@ -101,6 +101,20 @@ test.each([
   expect(seen).toEqual(systems.map((all) => HelperManager.SysIcon.getSysName(all.at(since ? -1 : 0)!)));
 });
 
+test('the button of a banner says so when the event has ended meanwhile', async () => {
+  const game = await play({ isLed: true });
+  await game.login('ann');
+  knowAllBut(game, [SysDefine.S84]);
+  Object.assign(roleIn(game), { mlineId: 501, level: 40 });
+  await comeBack(game);
+  await game.until(() => isShown('guideSysOpen'), 10);
+  clock.wallStart += 3 * DAY_MS;
+  await game.pass(90_000);
+  await game.tap('goto');
+  await game.pass(200);
+  expect(texts()).toContain('活动已结束');
+});
+
 test('the banner of an event comes after all lessons, and never after another banner', async () => {
   const game = await play({ isLed: true });
   await game.login('ann');

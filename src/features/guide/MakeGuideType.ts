@@ -126,13 +126,11 @@ function leaveFight(id: number, tree: Tree): void {
 
 /** Waits until one of these systems has an event and the player rests in the town; then shows the event's banner. */
 function announceEvent(id: number, tree: Tree, textId: unknown, systems: Arguments): void {
-  let event: MainCityEntry | undefined;
-  const isDue = (): boolean => {
-    if (GameModel.inst.MGuide.hasAnnounced || !isViewOpen('maincity')) return false;
-    event = getMainCityListSysIds(MainCityPosType.TopAct).find(({ sysId }) => systems.includes(sysId));
-    return event !== undefined;
-  };
-  tree.waitUntil(takesTurn(id, isDue), QUIET_CHECK).eventShow(() => event!, textId);
+  const find = (): MainCityEntry | undefined =>
+    getMainCityListSysIds(MainCityPosType.TopAct).find(({ sysId }) => systems.includes(sysId));
+  const isDue = (): boolean =>
+    !GameModel.inst.MGuide.hasAnnounced && isViewOpen('maincity') && find() !== undefined;
+  tree.waitUntil(takesTurn(id, isDue), QUIET_CHECK).eventShow(find, textId);
 }
 
 /** Reads a screen's parameter from the table: JSON, or a plain text. */

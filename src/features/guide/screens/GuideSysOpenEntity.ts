@@ -9,14 +9,16 @@ import type { GuideSysOpenView } from './GuideSysOpenView';
 /** Milliseconds between checks whether the player is free. */
 const CHECK = 200;
 
-interface News {
+export interface News {
   sysId: number;
   tipStr: string;
+  /** If left out, the banner says that something new has opened. */
+  title?: string;
   /** What the button does besides closing the banner. Without it, the next step leads to the system. */
   leadsOn?: () => void;
 }
 
-/** Announces a newly opened system. */
+/** Announces a newly opened system, or an event. */
 @regClassNameSign('GuideSysOpenEntity')
 export class GuideSysOpenEntity extends Entity<GuideSysOpenView, News> {
   override prefabPath = PathDefine.uiHead.guide.guideSysOpen_prefab;
@@ -34,6 +36,7 @@ export class GuideSysOpenEntity extends Entity<GuideSysOpenView, News> {
 
   override onInit(): void {
     const { view, param } = this;
+    if (param.title) view.titleLb.text = param.title;
     void view.iconLoader.url(this, HelperManager.SysIcon.getUrl(param.sysId));
     view.sysLb.text = HelperManager.SysIcon.getSysName(param.sysId);
     view.explainLb.text = param.tipStr;

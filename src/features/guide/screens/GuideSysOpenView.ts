@@ -10,6 +10,7 @@ declare global {
 
 @component('GuideSysOpenView')
 export class GuideSysOpenView extends EntityView {
+  titleLb!: Label;
   iconLoader!: SpriteLoader;
   sysLb!: Label;
   explainLb!: Label;
