@@ -11,7 +11,7 @@ import { FRAMES } from './look';
 
 /*
  * The brave tower: a board and a fight on each floor. Heroes who fall there are lost for the rest of the tower. Its
- * boxes contain legend tickets. There are three towers, which take turns; the later ones become harder faster.
+ * boxes contain legend tickets. After the first tower, two others take turns, which become harder faster.
  */
 
 const FLOORS = 30;
@@ -23,7 +23,7 @@ const FLOORS_A_LEGEND = 10;
  */
 const FIRST_STEP = 28;
 /** For each tower: how many steps of the campaign the difficulty rises with each floor. */
-const STEPS_A_FLOOR = [2.4, 3.4, 3.2];
+const STEPS_A_FLOOR = [2.4, 3.4, 3.4];
 const SCENERY = 6;
 /** Passes before this one are not used, because their boards are small. */
 const FIRST_BORROWED = 18;
