@@ -36,14 +36,13 @@ const ENDS = {
 
 const hasOtherServers = (type?: string): boolean =>
   sharedShows.some(({ twin }) => twin?.atype === Number(type));
-/** The calendar's content of a type. Of several sets, `set` names one; otherwise `set` is the content itself. */
-function contentOf(type: string | undefined, set: string | undefined): [config: string, act: number] {
+/** The calendar's content of a type, or one of its sets by number. Any other text is the content itself. */
+function contentOf(type?: string, text = '1'): [config: string, act: number] {
   const like = [...ownShows, ...sharedShows].find(({ atype, twin }) =>
     [atype, twin?.atype].includes(Number(type)),
   );
-  const sets = [like?.config ?? ''].flat();
-  const config = sets.length > 1 || set === undefined ? sets[Number(set ?? 1) - 1] : undefined;
-  return config === undefined ? [set ?? '', 1] : [config, Number(set ?? 1)];
+  const config = [like?.config ?? ''].flat()[Number(text) - 1];
+  return config === undefined ? [text, 1] : [config, Number(text)];
 }
 
 /** Messages that the server may send at any time, as in "battle reports/1.json" or "switch share 0". */
@@ -58,15 +57,15 @@ const PUSHES: Record<string, (player: Player, values: string[], server: GameServ
    * Begins an activity for a day, as in "activity 202 [1,2,3]" or "activity 404 2": its type, and its content if not the
    * calendar's, or the number of one of the calendar's sets.
    */
-  activity: (player, [type, set]) => {
+  activity: (player, [type, text]) => {
     const now = secondsNow();
-    const [config, act] = contentOf(type, set);
+    const [config, act] = contentOf(type, text);
     startActivity(player, Number(type), config, now, now + DAY_S, { act });
   },
   /** The same for all players together, as in "event 403 1". */
-  event: (_player, [type, set], server) => {
+  event: (_player, [type, text], server) => {
     const now = secondsNow();
-    const [config, act] = contentOf(type, set);
+    const [config, act] = contentOf(type, text);
     const cross = Number(hasOtherServers(type));
     startActivityForAll(server, Number(type), config, now, now + DAY_S, { act, cross });
   },
