@@ -12,12 +12,13 @@ const CHAINS = [
   [8, 4, 20, 12, 16],
   [20, 16, 12, 4, 8],
 ];
-const EXCHANGES = 5;
+
+type Exchange = Omit<HeroReplacementRow, 'id' | 'act'>;
 
 const countryOf = (family: number) => memberOf(family).country;
 
 /** Exchanges a legendary hero with three stars and two heroes of his country for another legendary hero and tickets. */
-const swap = (from: number, to: number): Omit<HeroReplacementRow, 'id' | 'act'> => ({
+const swap = (from: number, to: number): Exchange => ({
   diamond: 200,
   heroSP: [ASSET.hero, from, 1, 30],
   heroRace: [countryOf(from), 20, 2],
@@ -27,7 +28,7 @@ const swap = (from: number, to: number): Omit<HeroReplacementRow, 'id' | 'act'> 
   ],
 });
 /** Also exchanges a weapon of the first grade for the weapon of the new hero. */
-const swapArmed = (from: number, to: number): Omit<HeroReplacementRow, 'id' | 'act'> => ({
+const swapArmed = (from: number, to: number): Exchange => ({
   ...swap(from, to),
   diamond: 300,
   ArtifactSP: [ASSET.weapon, from, 1, 1],
@@ -38,8 +39,8 @@ const swapArmed = (from: number, to: number): Omit<HeroReplacementRow, 'id' | 'a
 });
 
 export default {
-  heroReplacement: CHAINS.flatMap(([a, b, c, d, e], set) =>
-    [
+  heroReplacement: CHAINS.flatMap(([a, b, c, d, e], set) => {
+    const exchanges: Exchange[] = [
       swap(a!, b!),
       swap(b!, c!),
       swap(c!, d!),
@@ -48,7 +49,8 @@ export default {
       {
         heroRace: [countryOf(e!), 20, 4],
         aimReward: [[ASSET.heroSoul, soulId(countryOf(e!), 3), 1]],
-      } satisfies Omit<HeroReplacementRow, 'id' | 'act'>,
-    ].map((row, at): HeroReplacementRow => ({ id: set * EXCHANGES + at + 1, act: set + 1, ...row })),
-  ),
+      },
+    ];
+    return exchanges.map((row, at) => ({ id: set * exchanges.length + at + 1, act: set + 1, ...row }));
+  }),
 } satisfies Content;

@@ -20,11 +20,12 @@ function valueFor(player: Player, visit: (player: Player) => void): number {
   return money + Object.values(player.paid).reduce((sum, one) => sum + valueOf(one), 0);
 }
 
-const CYCLE = 28;
+/** Three cycles of the calendar, in which each set of an event's data comes once. */
+const DAYS = 3 * 28;
 /** The average value of each event per day, and the minutes that it takes. */
 export function eventWorths(): { event: string; minutes: number; worth: number }[] {
   const found = new Map<ATYPE, { player: Player; minutes: number; worths: number[] }>();
-  for (let day = 1; day <= CYCLE; day++)
+  for (let day = 1; day <= DAYS; day++)
     for (const { atype, minutes, visit } of eventsOn(day)) {
       const event = found.get(atype) ?? { player: visitor(), minutes, worths: [] };
       event.worths.push(valueFor(event.player, visit));
