@@ -257,11 +257,11 @@ export class MLineMainEntity extends Entity<MLineMainUI> {
     this.raiseNext();
   }
 
-  /** Draws the next pass above all others. */
+  /** Draws the next pass above all others but the following one, whose number lies in its light. */
   private raiseNext(): void {
-    const items = this.levelItemParentEnv.children as MLineLevelItemEntity[] | undefined;
-    const item = items?.find(({ passId }) => passId === this.nextPassId);
-    if (item) item.node.siblingIndex = items!.length - 1;
+    const items = (this.levelItemParentEnv.children ?? []) as MLineLevelItemEntity[];
+    const at = items.findIndex(({ passId }) => passId === this.nextPassId);
+    for (const item of [items[at], items[at - 1]]) if (item) item.node.siblingIndex = items.length - 1;
   }
 
   private async playNextChapterAnim(): Promise<void> {
