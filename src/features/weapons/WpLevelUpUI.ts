@@ -17,6 +17,8 @@ export class WpLevelUpUI extends EntityView {
   /** Parent of "attr0" to "attr5", each a `WeaponPAttrUI`. */
   lvAttrsNode!: SceneNode;
   costsNode!: SceneNode;
+  /** The price of several levels. */
+  costsForMoreNode!: SceneNode;
   oneStrengthBt!: Button;
   tenStrengthBt!: Button;
   goUpgradeBt!: Button;

@@ -1,14 +1,14 @@
-import { bar, button, COMMON, image, label, labelOf, sideBySide, slot, states } from '../../../kit';
+import { AS_NEEDED, bar, button, COLUMN, COMMON, image, label, labelOf, slot, states } from '../../../kit';
 import { textColours } from '../../../kit/colours';
 import { node } from '../../../prefab';
 import { flash, FOOT_LINE, inPairs, PLACES, weaponItem, weaponName } from './pieces';
 
 /* The six attributes of a weapon with their levels, and the price of the next levels. */
 
-const CELL = [338, 118] as const;
-const FACE = [330, 108] as const;
+const CELL = [338, 110] as const;
+const FACE = [330, 102] as const;
 const LEFT = -FACE[0] / 2;
-const TOP = -24;
+const TOP = -18;
 
 const level = (i: number) => {
   const lvPb = bar('power', { name: 'bar', width: 224, size: 'small', at: [40, -20] });
@@ -38,19 +38,28 @@ const wpIconUI = weaponItem();
 const wpNameUI = weaponName();
 const lvAttrsNode = node({ name: 'levels', size: [720, 0] }, PLACES.map(level));
 const attrsNode = node({ name: 'values', size: [720, 0] }, PLACES.map(attribute));
-const costsNode = sideBySide({ name: 'costs', at: [0, -424] }, []);
+
+/** The price above a button. */
+function costs(name: string, x: number) {
+  const column = node({ name, at: [x, -420], size: [206, 0] });
+  column.with('Layout', { type: COLUMN, resizeMode: AS_NEEDED, alignHorizontal: true, spacingY: 2 });
+  return column;
+}
+const [ONCE, OFTEN] = [-162, 126];
+const costsNode = costs('costs', ONCE);
+const costsForMoreNode = costs('costsForMore', OFTEN);
 const oneStrengthBt = button('blue', {
   name: 'once',
   text: '升1级',
   width: 240,
   size: 'large',
-  at: [-162, FOOT_LINE + 24],
+  at: [ONCE, FOOT_LINE + 8],
 });
 const tenStrengthBt = button('yellow', {
   name: 'often',
   width: 300,
   size: 'large',
-  at: [126, FOOT_LINE + 24],
+  at: [OFTEN, FOOT_LINE + 8],
 });
 const goUpgradeBt = button('yellow', {
   name: 'toGrade',
@@ -68,6 +77,7 @@ const root = node({ size: [720, 0] }, [
   lvAttrsNode,
   attrsNode,
   costsNode,
+  costsForMoreNode,
   oneStrengthBt,
   tenStrengthBt,
   goUpgradeBt,
@@ -78,7 +88,7 @@ const only = (state: number) => [0, 1, 2].map((one) => one === state);
 const state = root.with(
   'StateView',
   states(
-    ...[costsNode, oneStrengthBt, tenStrengthBt].map((of) => ({ of, shown: only(0) })),
+    ...[costsNode, costsForMoreNode, oneStrengthBt, tenStrengthBt].map((of) => ({ of, shown: only(0) })),
     ...[goUpgradeBt, rest].map((of) => ({ of, shown: only(1) })),
     { of: full, shown: only(2) },
   ),
@@ -88,6 +98,7 @@ export default root.with('WpLevelUpUI', {
   attrsNode,
   lvAttrsNode,
   costsNode,
+  costsForMoreNode,
   oneStrengthBt,
   tenStrengthBt,
   goUpgradeBt,
