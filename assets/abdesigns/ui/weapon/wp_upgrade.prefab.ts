@@ -47,6 +47,7 @@ const needs = node({ name: 'needs', size: [720, 0] }, [
   label({ text: '需拥有', style: 'caption', at: [-164, -352] }),
   conditionComp,
   starLb,
+  label({ text: '消耗', style: 'caption', at: [-76, -352] }),
   costsNode,
   upgradeBt,
 ]);
