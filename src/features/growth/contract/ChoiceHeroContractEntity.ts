@@ -14,7 +14,7 @@ import type { AssetInfo } from '../../../framework/hub/AssetInfo';
 import { GameModel } from '../../../models/GameModel';
 import { leastStar } from '../rules/contract';
 import type { ChoiceHeroContractUI } from './ChoiceHeroContractUI';
-import { contractRow } from './contractRows';
+import { contractRow, guestBeside } from './contractRows';
 
 interface Param {
   func: (eid: number) => void;
@@ -64,6 +64,7 @@ export class ChoiceHeroContractEntity extends Entity<ChoiceHeroContractUI, Param
     if (!this.chosen) return;
     view.stateUI.CurState = CHOSEN;
     renderAsset(view.choiceHeroComp, this.chosen);
+    renderAsset(view.qyHeroComp, guestBeside(contractRow(this.param.aid), this.chosen));
   }
 
   private confirm(): void {
