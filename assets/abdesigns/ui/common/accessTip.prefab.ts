@@ -2,9 +2,9 @@ import { assetItem, empty, label, list, notice, panel, popup } from '../../../ki
 import { textColours } from '../../../kit/colours';
 import { node } from '../../../prefab';
 
-const defalutItem = assetItem({ at: [-222, 26] });
-const nameLb = label({ style: 'tip', align: 'left', at: [-144, 62], size: [420, 40] });
-const countLb = label({ style: 'light', fontSize: 22, align: 'left', at: [-144, 20] });
+const defalutItem = assetItem({ at: [-222, 42] });
+const nameLb = label({ style: 'tip', align: 'left', at: [-144, 78], size: [420, 40] });
+const countLb = label({ style: 'light', fontSize: 22, align: 'left', at: [-144, 36] });
 const descLb = label({ style: 'light', fontSize: 22, wrap: 560, align: 'left', at: [-280, -44] });
 
 /** The properties that a weapon adds, two in a row. */
@@ -22,7 +22,7 @@ const attributes = Array.from({ length: 5 }, (_, i) =>
   ]),
 );
 const lbWashDec = label({ style: 'light', fontSize: 22, align: 'left', at: [20, -60] });
-const nodeWp = node({ name: 'weapon', at: [0, -40], hidden: true }, [...attributes, lbWashDec]);
+const nodeWp = node({ name: 'weapon', at: [0, -38], hidden: true }, [...attributes, lbWashDec]);
 
 const head = notice([608, 250], { at: [0, 196] }).add(defalutItem, nameLb, countLb, descLb, nodeWp);
 const listWay = list({ size: [608, 440], at: [0, -170], row: 'ui/common/accessTipItem' });
