@@ -40,6 +40,11 @@ const box = (kind: number, value: number, most: number): Offer => [[ASSET.box, k
 /** A day's worth of what every hero needs, in most shops. */
 const coins = (most: number): Offer => box(BOX.eightHoursOfCoins, 8 * worth.coinHours, most);
 const experience = (most: number): Offer => box(BOX.eightHoursOfExperience, 8 * worth.hexpHours, most);
+/** All equipment of some pets. */
+const petPieces = (...pets: number[]): Offer[] =>
+  pets.flatMap((pet) =>
+    [1, 2, 3, 4].map((place): Offer => [[ASSET.beastEquip, pet * 10 + place, 1], 120, 2]),
+  );
 const head = (id: number, value: number): Offer => [[ASSET.roleHead, id, 1], value, 1];
 
 export const modeShops: readonly ModeShop[] = [
@@ -127,12 +132,10 @@ export const modeShops: readonly ModeShop[] = [
     money: ASSET.petPiont,
     rate: 0.5,
     offers: [
-      ...[411, 412, 413, 414, 421, 422, 423, 424].map((id): Offer => [[ASSET.beastEquip, id, 1], 120, 2]),
+      ...petPieces(41, 42),
       thing(ITEM.petStar, 1, 10, 10),
       thing(ITEM.islandEnergy, 1, 20, 5),
-      ...[43, 44, 45, 46].flatMap((pet) =>
-        [1, 2, 3, 4].map((place): Offer => [[ASSET.beastEquip, pet * 10 + place, 1], 120, 2]),
-      ),
+      ...petPieces(43, 44, 45, 46),
     ],
   },
   {
