@@ -23,10 +23,9 @@ const MODE_TEXTS = 7124100;
 const FROM_ITS_MODE = 1;
 
 export const SHOP = { town: 101, souls: 401, honour: 601, maze: 602, ads: 1101 };
-export const FEATHER_SHOP = 1601;
 /** The shops for feathers, which take turns. */
-export const FEATHER_SHOPS = [FEATHER_SHOP, 1602, 1603];
-/** Its prices in per cent once there are no more feathers to find, so that those that players have left buy more. */
+export const FEATHER_SHOPS = [1601, 1602, 1603];
+/** Their prices in per cent once there are no more feathers to find, so that those that players have left buy more. */
 export const FEATHER_SALE = 80;
 const DAILY = 1;
 const WEEKLY = 7;
