@@ -79,8 +79,8 @@ const days: Day[] = [
 ];
 
 /**
- * Tasks that have changed, by id. Players who had begun their seven days before keep the former ones, which can go ten days
- * after the change.
+ * Tasks that have changed, by id. Players who had begun their seven days before keep the former ones. Ten days after the
+ * change, these can be deleted.
  */
 const changed: Readonly<Record<number, number[]>> = {
   202: [Deed.arena, 3],
@@ -89,6 +89,7 @@ const changed: Readonly<Record<number, number[]>> = {
   503: [Deed.mission, 8],
   603: [Deed.maze, 3],
 };
+/** Added to the id of a former task, this gives the id of the one that takes its place. */
 const CHANGED = 10;
 /** For the server. */
 export const isFormer = (id: number): boolean => id in changed;

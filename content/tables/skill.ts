@@ -513,7 +513,8 @@ const skills: Record<number, Skill> = {
   367: awakened(afterSafeRound, itself, [8, 10, 12, 14, 17], (n) => [cureByHealth(n)]),
 
   // the skills of pets: those of the fox, the panda and the owl start battles on the field; the dragon, the rabbit and
-  // the cat help in turn-based fights. These wait for different events, as a chance that fails also stops the next pets.
+  // the cat help in turn-based fights. Each of these waits for another event: when the chance of one fails, the next
+  // ones don't cast either.
   411: {
     ...onTurn(TouchOff.duelStartBefore, 100, enemies(6), petLevels(120, 15), (n) => [hurt(n)]),
     plays: 'petFire',

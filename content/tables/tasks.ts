@@ -81,7 +81,7 @@ const deeds: LTERow[] = [
   deed(Deed.power, 2),
 ];
 
-/** For the server: the systems with which deeds begin that are done on an older screen. */
+/** For the server: the system that a deed needs, where its button leads to a screen that opens earlier. */
 export const beginsWith: Readonly<Partial<Record<number, number>>> = { [Deed.raiseWeapon]: 29 };
 
 // ---------------------------------------------------------------- each day and each week

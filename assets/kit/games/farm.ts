@@ -129,7 +129,7 @@ interface Season {
   /** Light and dark tufts of grass. */
   grass: [string, string];
   flowers: string[];
-  /** The leaves of the first tree, of both pines and bushes, and of the trees on the right. */
+  /** The leaves of the left tree, of the pine beside it, and of the two trees on the right. */
   trees: [Tones, Tones, Tones, Tones];
   bushes: [Pair, Pair];
 }

@@ -52,7 +52,7 @@ declare module '../../World' {
       holds: Record<number, Hold>;
       /** Past days of double gold, as long as holds from those days may still run. */
       bonuses: Bonus[];
-      /** When inhabitants have taken a workshop from a player: for the time of a hold they have no other one. */
+      /** The second in which an inhabitant took a workshop from a player. While such a hold lasts, he has no other one. */
       moved?: Record<number, number>;
     };
   }

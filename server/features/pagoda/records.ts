@@ -84,7 +84,7 @@ export function recordsOf(
 type Winner = [person: Person, battle: DecidedBattle];
 
 /**
- * Looks for the weakest in a list, the strongest first, who can win, by halves. The ranking only estimates how far
+ * A binary search for the weakest who can win, in a list with the strongest first. The ranking only estimates how far
  * inhabitants have come, so many at its edge lose. Returns the winners on the way, the weakest last.
  */
 function findWinners({ people }: GameServer, ids: readonly number[], guards: TowerBattleRow): Winner[] {
