@@ -162,7 +162,7 @@ const loadingPvp = [
 /** Messages that a task makes the player send to the world chat. */
 const chat = [
   '大家好，很高兴认识你们！',
-  '今天的挂机奖励真不错。',
+  '今天的挂机收益真不错。',
   '有没有公会收人？我每天都在。',
   '祝大家召唤都出传说！',
 ];
