@@ -677,7 +677,7 @@ export const firstRowOf = (system: number): number => 1000 + system * 20;
 export const rowOf = (system: number, step: number): number => firstRowOf(system) + 2 + step * 3;
 /** The row that shows the town's icons again. */
 export const iconsRowOf = (system: number): number => firstRowOf(system) + 18;
-/** The row of the banner after a scene. */
+/** The row of a banner that waits for a scene or for a late pass. */
 export const bannerRowOf = (system: number): number => firstRowOf(system) + 19;
 /** The text ids of a lesson: first the banner, then the steps. */
 export const sentenceOf = (system: number, step: number): number => 7190000 + system * 10 + step;
