@@ -34,18 +34,12 @@ export const beforeLessons: Readonly<Record<number, readonly Line[]>> = {
     [9, '吼！可它一直往沼泽那边偏！'],
     [12, '那就去沼泽。鞋带系紧，掉进去可没人捞。'],
   ],
-  // The sun comes back to the city of night.
-  99: [
-    [19, '太阳是我们借走的。没有黑夜，就看不见云海上的灯。'],
-    [1, '那边也有人点着灯？'],
-    [19, '一直点着，等你手里这一盏。去吧，天亮了。'],
-  ],
 };
 
 /** The scenes that stand alone, by the pass after which they come. */
 export const afterPasses: Readonly<Record<PassId, readonly Line[]>> = {
   709: [
-    [20, '我守的不是门，是一盏灯。那老头说，灯灭之前，他的孙子会来。'],
+    [20, '我守的不是门，是一盏灯。那少年老了以后又来过，说灯灭之前，他的孙子会来。'],
     [1, '爷爷真的来过这里！'],
     [20, '他还欠我一把伞。灯拿走，趁外面没下雨。'],
   ],
@@ -58,6 +52,11 @@ export const afterPasses: Readonly<Record<PassId, readonly Line[]>> = {
     [15, '每一道雷，都是走到这里的人喊过的名字。'],
     [1, '刚才那一道……喊的是“阿岚”？'],
     [15, '从你出生那年，它就一直在响。你的名字，比你先到这里。'],
+  ],
+  1109: [
+    [19, '太阳是我们借走的。没有黑夜，就看不见云海上的灯。'],
+    [1, '那边也有人点着灯？'],
+    [19, '一直点着，等你手里这一盏。去吧，天亮了。'],
   ],
   1209: [
     [1, '云散了！山的那一边……有炊烟，有一盏灯，还有一片绿草坡。'],

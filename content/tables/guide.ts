@@ -200,7 +200,8 @@ const stories = Object.entries(afterPasses).map(([key, scene]) => {
   const pass = Number(key);
   const Id = storyRowOf(pass);
   const pam_stop = [1, later(pass, TOO_LATE)];
-  const before = lessons.filter((one) => !one.isPatient && passOf(one) <= pass);
+  // A story doesn't wait for the lessons of its own pass: the place of one may be closed for days.
+  const before = lessons.filter((one) => !one.isPatient && passOf(one) < pass);
   const start: GuideRow = {
     ...USUAL,
     Id,
