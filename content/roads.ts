@@ -105,7 +105,7 @@ const roads: readonly Road[] = [
 const mirrored = (road: Road): Road => road.map(([x, y]) => [PICTURE.width - x, y]);
 
 /** The lands of the chapters, by number. Later chapters use lands of earlier ones again, with mirrored roads. */
-export const chapterLands = [1, 2, 3, 4, 5, 6, 7, 3, 2, 5, 7, 6];
+export const chapterLands = [1, 2, 3, 4, 5, 6, 7, 4, 2, 5, 7, 6];
 
 /** The road of each chapter. */
 export const chapterRoads: readonly Road[] = chapterLands.map((land, at) => {
