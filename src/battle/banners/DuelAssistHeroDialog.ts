@@ -1,5 +1,6 @@
 import { clock, isValid, Label, type SceneNode } from '../../engine';
 import { TextLanguage } from '../../framework/common/TextLanguage';
+import { clamp } from '../../framework/common/values';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { DuelType } from '../engine/defs/DuelEnums';
@@ -10,6 +11,8 @@ const KEY = 'DuelAssistHeroDialog';
 const LETTER = 26;
 const LINE = 12;
 const HEIGHT = 50.4;
+/** The largest distance of a bubble's side from the middle of the screen. */
+const ROOM = 352;
 
 /** The speech bubble of a unit */
 @regClassNameSign(KEY)
@@ -39,7 +42,11 @@ export class DuelAssistHeroDialog extends DuelBaseNode {
     label.text = text;
     // The label's size is known only a moment later.
     clock.after(1, () => {
-      if (isValid(paper)) paper.setSize(label.node.width + 30, label.node.height + 20);
+      if (!isValid(paper)) return;
+      paper.setSize(label.node.width + 30, label.node.height + 20);
+      // Near an edge of the screen only the arrow stays above the speaker.
+      const [at, room] = [this.x + paper.parent!.x, ROOM - paper.width / 2];
+      paper.x = label.node.x = clamp(-room, room, at) - at;
     });
   }
 }
