@@ -105,6 +105,13 @@ function makeList(fields: Partial<List> = {}, { layout, scroll, size = [300, 100
   return Object.assign(list, fields);
 }
 
+/** A row without a button, which would set its scale. */
+function plainRow(): SceneNode {
+  const row = new SceneNode('row');
+  row.setSize(300, 100);
+  return row;
+}
+
 /** The names of the rows in the view, from top to bottom. */
 function shown(list: List): string[] {
   return list.displayData.map(({ id }) => list.rowAt(id)!.name);
@@ -710,12 +717,7 @@ test('swipes, the wheel and calls turn the pages of a list, and its listeners kn
 });
 
 test('rows that a call scrolls away while they come in stand in their new places', () => {
-  const list = makeList({ launchDefItemAnim: ListAnimType.VerBottomToTop });
-  list.tmpGenFunc = () => {
-    const row = new SceneNode('row');
-    row.setSize(300, 100);
-    return row;
-  };
+  const list = makeList({ launchDefItemAnim: ListAnimType.VerBottomToTop, tmpGenFunc: plainRow });
   list.numItems = 20;
   clock.advance(FRAME);
   clock.advance(100);
@@ -729,12 +731,7 @@ test('rows that a call scrolls away while they come in stand in their new places
 });
 
 test('rows that grow are whole when the list is emptied and filled again meanwhile', () => {
-  const list = makeList({ launchDefItemAnim: ListAnimType.Default });
-  list.tmpGenFunc = () => {
-    const row = new SceneNode('row');
-    row.setSize(300, 100);
-    return row;
-  };
+  const list = makeList({ launchDefItemAnim: ListAnimType.Default, tmpGenFunc: plainRow });
   list.numItems = 3;
   clock.advance(FRAME);
   clock.advance(50);
