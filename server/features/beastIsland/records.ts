@@ -142,7 +142,7 @@ function knownOf(server: GameServer, floor: BeastIslandMissionRow): Records {
     const record = findVictory(server, floor, some);
     if (record) keep(known, record);
   }
-  // Whoever was the first stays it, as long as he also beats the new guards.
+  // The first winner of the floor keeps that place and its date if he also beats the new guards.
   if (first && known.first?.pid === first.pid) known.first.tsp = first.tsp;
   return known;
 }

@@ -125,7 +125,7 @@ test('frames for what a player has reached come at once, and to those who were t
       .sort((a, b) => a - b);
   gain(player, [[ASSET.exp, 300_000]]);
   expect(owned()).toEqual([1, 11, 12]);
-  // He has come this far, and has taken the rewards of achievement levels, before there were such frames.
+  // The player won these passes and took these rewards when the game had no such frames yet.
   player.data.role.mlineId = 705;
   player.data.taskState.achRewards = [1, 2, 3, 4, 5];
   game.server.players.save(player);
