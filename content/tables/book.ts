@@ -4,7 +4,7 @@ import type { Asset, HonourRow } from '../../src/base/tables';
 import { LoginParm } from '../../src/features/tasks/rules/books';
 import { type Content, rows } from '../content';
 import { PRICES } from './charge';
-import { BOX, diamonds, ITEM, thing, ticket, TICKET } from './items';
+import { BOX, box, diamonds, ITEM, thing, TICKET, ticket } from './items';
 
 /* Books of rewards. A day of play earns the points for one step. The paid rewards are worth eight times their price. */
 
@@ -70,12 +70,12 @@ const HOLIDAYS: { free: Give; paid: Asset; worth: number }[] = [
   { free: idleTime, paid: ticket(TICKET.normal, 1), worth: 1350 },
   {
     free: (step) => (isOdd(step) ? thing(ITEM.whetstone, 6) : thing(ITEM.stoneShard, 3)),
-    paid: [ASSET.box, BOX.heroPiece, 8],
+    paid: box(BOX.heroPiece, 8),
     worth: 1340,
   },
   {
     free: (step) => (isOdd(step) ? [ASSET.yh, 16] : [ASSET.petPiont, 12]),
-    paid: [ASSET.box, BOX.weaponPiece, 5],
+    paid: box(BOX.weaponPiece, 5),
     worth: 1350,
   },
 ];

@@ -1,7 +1,17 @@
 import { ASSET } from '../../src/base/ASSET';
 import type { Asset } from '../../src/base/tables';
 import type { Content } from '../content';
-import { BOX, box, diamonds, legendTickets, normalTickets, shards, TICKET, whetstones } from './items';
+import {
+  box,
+  BOX,
+  diamonds,
+  legendTickets,
+  normalTickets,
+  shards,
+  TICKET,
+  ticket,
+  whetstones,
+} from './items';
 
 /** For the server: the chance in per cent that a draw brings a gift as well. */
 export const CHICKEN_CHANCE = 5;
@@ -11,7 +21,7 @@ const GIFTS: Asset[][] = [
   [
     diamonds(50),
     legendTickets(1),
-    [ASSET.zhs, TICKET.worship, 2],
+    ticket(TICKET.worship, 2),
     whetstones(10),
     box(BOX.eightHoursOfCoins),
     box(BOX.eightHoursOfExperience),
@@ -19,7 +29,7 @@ const GIFTS: Asset[][] = [
   [
     diamonds(60),
     legendTickets(1),
-    [ASSET.zhs, TICKET.blessing, 2],
+    ticket(TICKET.blessing, 2),
     shards(5),
     box(BOX.heroPiece, 4),
     box(BOX.eightHoursOfExperience),

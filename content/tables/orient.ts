@@ -3,7 +3,7 @@ import type { Asset } from '../../src/base/tables';
 import { FIRST_STARS } from '../../src/features/heroes/rules/heroStars';
 import { legends } from '../cast';
 import type { Content } from '../content';
-import { BOX, diamonds, ITEM } from './items';
+import { BOX, box, diamonds, ITEM, shards, whetstones } from './items';
 
 /** Percent by which each VIP level raises a prize. With `PAIRS`, two boxes come from level 5 on. */
 const [MORE, PAIRS] = [5, 10];
@@ -14,10 +14,10 @@ const [MORE, PAIRS] = [5, 10];
 const PRIZES: [share: number, reward: Asset[], vipGain?: number][] = [
   [4, legends.map(({ family, quality }) => [ASSET.hero, family, 1, FIRST_STARS[quality]])],
   [2, legends.map(({ family }) => [ASSET.weapon, family, 1])],
-  [16, [[ASSET.box, BOX.eightHoursOfCoins, 1]], PAIRS],
-  [16, [[ASSET.box, BOX.eightHoursOfExperience, 1]], PAIRS],
-  [15, [[ASSET.item, ITEM.stoneShard, 10]], MORE],
-  [15, [[ASSET.item, ITEM.whetstone, 20]], MORE],
+  [16, [box(BOX.eightHoursOfCoins)], PAIRS],
+  [16, [box(BOX.eightHoursOfExperience)], PAIRS],
+  [15, [shards(10)], MORE],
+  [15, [whetstones(20)], MORE],
   [13, [[ASSET.yh, 80]], MORE],
   [13, [[ASSET.petPiont, 40]], MORE],
   [6, [diamonds(200)], MORE],

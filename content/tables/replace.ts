@@ -2,7 +2,7 @@ import { ASSET } from '../../src/base/ASSET';
 import type { HeroReplacementRow } from '../../src/base/tables';
 import { memberOf } from '../cast';
 import type { Content } from '../content';
-import { soulId, TICKET } from './items';
+import { normalTickets, soulId } from './items';
 
 /* Players can exchange surplus heroes and weapons for others. They always give a little more than they get. */
 
@@ -22,10 +22,7 @@ const swap = (from: number, to: number): Exchange => ({
   diamond: 200,
   heroSP: [ASSET.hero, from, 1, 30],
   heroRace: [countryOf(from), 20, 2],
-  aimReward: [
-    [ASSET.hero, to, 1, 30],
-    [ASSET.zhs, TICKET.normal, 3],
-  ],
+  aimReward: [[ASSET.hero, to, 1, 30], normalTickets(3)],
 });
 /** Also exchanges a weapon of the first grade for the weapon of the new hero. */
 const swapArmed = (from: number, to: number): Exchange => ({
