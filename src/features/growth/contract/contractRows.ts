@@ -14,7 +14,7 @@ export const contractRow = (act: number): HeroContractRow | undefined =>
   RefDataMgr.inst.getRefDic(Ref.heroContract, 'act')?.get(act);
 /** The server doesn't say which contract has ended, only whose. */
 export const rowOfGuest = (family: number | undefined): HeroContractRow | undefined =>
-  (RefDataMgr.inst.getRefData(Ref.heroContract) ?? []).find(({ hero }) => hero[1] === family);
+  RefDataMgr.inst.getRefData(Ref.heroContract)?.find(({ hero }) => hero[1] === family);
 
 export const configOf = (aid: number): number =>
   Number(GameModel.inst.MAct.getActInfoByActId(aid)?.config ?? 0);

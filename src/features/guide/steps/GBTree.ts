@@ -93,10 +93,10 @@ export class Tree extends BehaviorTree.Tree {
 
   private banner(textId: unknown, find: () => Omit<News, 'tipStr'> | null): this {
     const open = () => {
-      const news = isNum(textId) ? find() : null;
-      if (!news) return null;
+      const news = find();
+      if (!news || !isNum(textId)) return null;
       GameModel.inst.MGuide.hasAnnounced = true;
-      return openGuideScreen(GuideSysOpenEntity, { ...news, tipStr: TextLanguage.getText(Number(textId)) });
+      return openGuideScreen(GuideSysOpenEntity, { ...news, tipStr: TextLanguage.getText(textId) });
     };
     return this.append(new Show('SysOpenShow', GBTool.Tags.sysOpen, open));
   }
