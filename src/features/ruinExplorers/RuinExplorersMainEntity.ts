@@ -9,9 +9,9 @@ import { BindId, BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
 import { Global } from '../../framework/hub/Global';
-import { format } from '../../framework/common/format';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { AssetHelp, genAssetInfoAry } from '../../items/AssetHelper';
+import { Hero } from '../../items/builders';
 import { GameModel } from '../../models/GameModel';
 import { showAfterAnswer } from '../../models/showAfterAnswer';
 import { Red } from '../../navigation/Red';
@@ -37,7 +37,7 @@ export class RuinExplorersMainEntity extends Entity<UIRuinExplorersMain, number>
 
   /** The pictures of the heroes who dig here. */
   private get diggers(): string[] {
-    return this.mode.getXiaoResData(this.param).map((family) => format(PathDefine.heroStaticPic, family));
+    return this.mode.getXiaoResData(this.param).map(Hero.getStaticPicUrl);
   }
 
   override onLoadBefore(): void {
