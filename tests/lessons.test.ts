@@ -559,6 +559,21 @@ test('the story of a new place comes before its banner, whose button leads there
   expect(pointedAt(game).map(({ name }) => name)).toEqual([lesson.steps[0]!.tap.at(-1)]);
 });
 
+test('the story after a pass comes before the banner of that pass', async () => {
+  const game = await play({ isLed: true });
+  await game.login('ann');
+  knowAllBut(game, [99]);
+  delete game.player.data.guide[`1#${storyRowOf(1109)}`];
+  await comeTo(game, 1109);
+  // The news of the war opens by itself.
+  await game.until(() => game.top() === 'GodWarBannerEntity');
+  game.screens().at(-1)!.dispose();
+  await game.until(() => isShown('guidePlot') || isShown('guideSysOpen'));
+  expect(isShown('guideSysOpen')).toBe(false);
+  for (; isShown('guidePlot'); await game.pass(500)) await game.tap('clickAny');
+  await game.until(() => isShown('guideSysOpen'));
+});
+
 test('a scene of the story comes once after its pass, and not to players who are further', async () => {
   const game = await play({ isLed: true });
   await game.login('ann');

@@ -128,6 +128,10 @@ const allOf = (some: readonly Lesson[], pass: PassId): GuideRow['fguide'] =>
     .filter((one) => endOf(one) > pass)
     .map((one) => [GUIDE, firstRowOf(one.system), GUIDE, lastRowOf(one)]);
 
+/** The story after a pass, which the lessons of that pass wait for. */
+const storyOf = (pass: PassId): GuideRow['fguide'] =>
+  pass in afterPasses ? [[GUIDE, storyRowOf(pass), GUIDE, storyRowOf(pass) + 1]] : [];
+
 function chainOf(lesson: Lesson, earlier: readonly Lesson[]): GuideRow[] {
   const { system, at, scene, news, after, window = '', steps, isPatient } = lesson;
   const tooLate = [1, endOf(lesson)];
@@ -161,7 +165,7 @@ function chainOf(lesson: Lesson, earlier: readonly Lesson[]): GuideRow[] {
   return rows.map((row, i) => ({
     ...USUAL,
     pam_stop: tooLate,
-    fguide: i === 0 ? allOf(before, passOf(lesson)) : [],
+    fguide: i === 0 ? [...allOf(before, passOf(lesson)), ...storyOf(passOf(lesson))] : [],
     nestId: i + 1 < rows.length ? [i === 0 && scene ? [PLOT, start.Id] : [GUIDE, rows[i + 1]!.Id]] : [],
     // After a new login the player is on another screen, so the lesson starts again.
     skip: [GUIDE, i === 0 ? start.Id : again],
