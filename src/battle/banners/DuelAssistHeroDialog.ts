@@ -1,4 +1,4 @@
-import { clock, isValid, Label, type SceneNode } from '../../engine';
+import { clock, Component, component, isValid, Label, type SceneNode } from '../../engine';
 import { TextLanguage } from '../../framework/common/TextLanguage';
 import { clamp } from '../../framework/common/values';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
@@ -14,9 +14,34 @@ const HEIGHT = 50.4;
 /** The largest distance of a bubble's side from the middle of the screen. */
 const ROOM = 352;
 
+declare global {
+  interface Components {
+    DuelBubblePlace: DuelBubblePlace;
+  }
+}
+
+/** Keeps a bubble on the screen while its speaker moves. Near an edge only the arrow stays above him. */
+@component('DuelBubblePlace')
+class DuelBubblePlace extends Component {
+  override lateUpdate(): void {
+    const { x, _prefabNode } = this.node as DuelAssistHeroDialog;
+    const box = _prefabNode?.find('Node');
+    const paper = box?.find('zd_pop_bg');
+    if (!box || !paper) return;
+    const at = x + box.x;
+    const room = ROOM - paper.width / 2;
+    paper.x = box.find('Label')!.x = clamp(-room, room, at) - at;
+  }
+}
+
 /** The speech bubble of a unit */
 @regClassNameSign(KEY)
 export class DuelAssistHeroDialog extends DuelBaseNode {
+  constructor(prefab: string) {
+    super(prefab);
+    this.addComponent(DuelBubblePlace);
+  }
+
   static create(
     textId: number,
     parent: SceneNode,
@@ -42,11 +67,7 @@ export class DuelAssistHeroDialog extends DuelBaseNode {
     label.text = text;
     // The label's size is known only a moment later.
     clock.after(1, () => {
-      if (!isValid(paper)) return;
-      paper.setSize(label.node.width + 30, label.node.height + 20);
-      // Near an edge of the screen only the arrow stays above the speaker.
-      const [at, room] = [this.x + paper.parent!.x, ROOM - paper.width / 2];
-      paper.x = label.node.x = clamp(-room, room, at) - at;
+      if (isValid(paper)) paper.setSize(label.node.width + 30, label.node.height + 20);
     });
   }
 }

@@ -1,9 +1,11 @@
 import { beforeAll, expect, test, vi } from 'vitest';
+import { allyText } from '../../../content/allies';
 import { expectError, game, play } from '../../../tests/ann';
 import { ClipPlayer, Label, Prefab, ProgressBar, SceneNode, scenes, Sprite } from '../../engine';
 import { LoadMgr } from '../../framework/loader/LoadMgr';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { AudioMgr } from '../../ui/sound/AudioMgr';
+import { DuelAssistHeroDialog } from '../banners/DuelAssistHeroDialog';
 import { DuelOtherSkillPic } from '../banners/DuelOtherSkillPic';
 import { effectPath, skillPicOf } from '../battleResources';
 import { BattleMode, DuelType } from '../engine/defs/DuelEnums';
@@ -19,7 +21,7 @@ let layer: SceneNode;
 beforeAll(async () => {
   await play();
   await game.login('ann');
-  const pieces = ['pvpblood', 'duelhurtnum', 'duelpvphurtnum', 'duelNullNode'].map(
+  const pieces = ['pvpblood', 'duelhurtnum', 'duelpvphurtnum', 'duelNullNode', 'duelAssistHeroDialog'].map(
     (name) => `${PathDefine.duelPath.head}/${name}`,
   );
   const loads = [...pieces, effectPath('arrow'), effectPath('arrowHit')].map((path) =>
@@ -191,3 +193,15 @@ test.each(['pictures', 'no pictures', 'strikes without an end'])(
     DuelNodePool.clear_all_pool();
   },
 );
+
+test('a speech bubble stays on the screen while its speaker runs in, and then stands above him', async () => {
+  const bubble = DuelAssistHeroDialog.create(allyText(1109), layer);
+  const paper = bubble._prefabNode!.find('Node/zd_pop_bg')!;
+  const places: number[] = [];
+  for (const x of [-520, -150]) {
+    bubble.setPosition(x, 0);
+    await game.pass(100);
+    places.push(x + paper.parent!.x + paper.x - paper.width / 2);
+  }
+  expect([places[0], paper.x]).toEqual([-352, 0]);
+});
