@@ -32,8 +32,8 @@ const attrsNode = node(
   PLACES.map((i) => attributeLine(WIDTH, { name: `value${i}`, at: [0, -40 - i * 42], grows: true })),
 );
 
-const conditionComp = assetItem({ name: 'hero', at: [-250, -352], scale: 0.9 });
-const starLb = label({ name: 'stars', style: 'sum', fontSize: 24, at: [-250, -424] });
+const conditionComp = assetItem({ name: 'hero', at: [-170, -352], scale: 0.9 });
+const starLb = label({ name: 'stars', style: 'sum', fontSize: 24, at: [-170, -424] });
 const costsNode = sideBySide({ name: 'costs', at: [90, -368], gap: 32 }, []);
 const upgradeBt = button('yellow', {
   name: 'rise',
@@ -44,7 +44,7 @@ const upgradeBt = button('yellow', {
 });
 const needs = node({ name: 'needs', size: [720, 0] }, [
   image(`${COMMON}/thread`, { name: 'line', at: [0, -284], size: [WIDTH, 12] }),
-  label({ text: '需拥有', style: 'caption', at: [-164, -352] }),
+  label({ text: '需拥有', style: 'caption', at: [-264, -352] }),
   conditionComp,
   starLb,
   label({ text: '消耗', style: 'caption', at: [-76, -352] }),
