@@ -46,11 +46,9 @@ const linesNode = node(
   ),
 );
 
-// "第1次觉醒", or only "觉醒" after the last one
-const starLvLb = label({ name: 'step', style: 'plaque', at: [-34, 0] });
-const ordinal = label({ text: '第', style: 'plaque', at: [-64, 0] });
-const titleWords = label({ style: 'plaque' });
-const title = plaque(titleWords, { width: 230 }).add(ordinal, starLvLb);
+// "第1次觉醒"
+const starLvLb = label({ name: 'step', style: 'plaque' });
+const title = plaque('第').add(starLvLb, label({ text: '次觉醒', style: 'plaque' }));
 
 const level = (name: string, place: readonly [number, number]) => {
   const maxLvLb = label({ style: 'sum', fontSize: 26, colour: textColours.enough });
@@ -91,12 +89,7 @@ const stateComp = root.with(
   states(
     { of: ready, shown: [false, true, false, false] },
     { of: preview, shown: [true, false, false, true] },
-    { of: ordinal, shown: [true, true, false, true] },
-    {
-      of: titleWords,
-      text: ['次觉醒', '次觉醒', '觉醒', '次觉醒'],
-      at: [[30, 0] as const, [30, 0] as const, [0, 0] as const, [30, 0] as const],
-    },
+    { of: title, shown: [true, true, false, true] },
     {
       of: words,
       text: ['达到10星后可以觉醒', '', '已经完全觉醒', '契约英雄不能觉醒'],
