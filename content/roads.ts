@@ -30,7 +30,7 @@ const roads: readonly Road[] = [
   ],
   // a wood: around the old trees
   [
-    [372, 1010],
+    [358, 1010],
     [384, 900],
     [556, 786],
     [420, 726],
@@ -54,7 +54,7 @@ const roads: readonly Road[] = [
   ],
   // a bay: around the water
   [
-    [380, 1010],
+    [358, 1010],
     [384, 890],
     [548, 784],
     [590, 664],
@@ -66,7 +66,7 @@ const roads: readonly Road[] = [
   ],
   // a ridge: from side to side
   [
-    [350, 1010],
+    [360, 1010],
     [404, 908],
     [300, 815],
     [160, 768],
@@ -90,7 +90,7 @@ const roads: readonly Road[] = [
   ],
   // an abyss: around what burns in the middle
   [
-    [372, 1010],
+    [358, 1010],
     [404, 904],
     [300, 814],
     [164, 762],
@@ -104,14 +104,11 @@ const roads: readonly Road[] = [
 
 const mirrored = (road: Road): Road => road.map(([x, y]) => [PICTURE.width - x, y]);
 
-/** The lands of the chapters, by number. Later chapters use lands of earlier ones again, with mirrored roads. */
-export const chapterLands = [1, 2, 3, 4, 5, 6, 7, 4, 2, 5, 7, 6];
-
-/** The road of each chapter. */
-export const chapterRoads: readonly Road[] = chapterLands.map((land, at) => {
-  const road = roads[land - 1]!;
-  return chapterLands.indexOf(land) === at ? road : mirrored(road);
-});
+/** The road of each chapter: the last ones use mirrored roads of earlier ones. */
+export const chapterRoads: readonly Road[] = [
+  ...roads,
+  ...[4, 2, 5, 7, 6].map((chapter) => mirrored(roads[chapter - 1]!)),
+];
 
 /** The road of each depth of the abyss. */
 export const abyssRoads: readonly Road[] = [roads[6]!, mirrored(roads[4]!), roads[2]!, mirrored(roads[1]!)];

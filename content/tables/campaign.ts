@@ -3,7 +3,7 @@ import type { Asset, BattleEntry, MLineMissionRow, PassId } from '../../src/base
 import { memberOf } from '../cast';
 import { type Content, range } from '../content';
 import { type Layout, layouts } from '../layouts';
-import { chapterLands, chapterRoads, roadRow } from '../roads';
+import { chapterRoads, roadRow } from '../roads';
 import { layoutId, ORGAN, piecesOn, type PlacedOrgan } from './board';
 import {
   between,
@@ -379,7 +379,7 @@ export default {
     j: passes.map((one, place) => {
       const step = at * PASSES + place;
       const av = Number(place + 1 in bosses);
-      return { ...battleOf(passOf(step), one, step), r: chapterLands[at]!, av };
+      return { ...battleOf(passOf(step), one, step), r: at + 1, av };
     }),
   })),
   MLineMission: passIds.map(mission),

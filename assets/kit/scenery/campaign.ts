@@ -40,6 +40,7 @@ export function countryside(
   return (
     heaven(land) +
     plain(land) +
+    (land.haze ?? '') +
     roads +
     things
       .toSorted((a, b) => a.foot - b.foot)
@@ -52,18 +53,27 @@ export function countryside(
 
 const heaven = ({ sky: [top, ...below], light: [middle, warm, air], ...land }: Land) =>
   skyDownTo(420, top, ...below) +
-  sun(
-    210,
-    250,
-    46,
-    240,
-    [
-      [0, middle, 0.95],
-      [0.3, warm, 0.6],
-      [1, air, 0],
-    ],
-    land.sun,
-  ) +
+  (land.sun
+    ? sun(
+        210,
+        250,
+        46,
+        240,
+        [
+          [0, middle, 0.95],
+          [0.3, warm, 0.6],
+          [1, air, 0],
+        ],
+        land.sun,
+      )
+    : '') +
+  (land.horizon ?? twoRowsOfHills(land)) +
+  clouds([
+    { at: [600, 214], scale: 1, alpha: 0.85, lower: land.cloud },
+    { at: [70, 316], scale: 0.8, alpha: 0.8, lower: land.cloud },
+  ]);
+
+const twoRowsOfHills = (land: Pick<Land, 'farHills' | 'nearHills'>) =>
   hills(
     'M-10 420L60 300L150 360L260 226L350 330L470 200L560 320L660 236L740 320V440Z',
     [200, 420],
@@ -75,11 +85,7 @@ const heaven = ({ sky: [top, ...below], light: [middle, warm, air], ...land }: L
     [296, 430],
     land.nearHills,
     0.85,
-  ) +
-  clouds([
-    { at: [600, 214], scale: 1, alpha: 0.85, lower: land.cloud },
-    { at: [70, 316], scale: 0.8, alpha: 0.8, lower: land.cloud },
-  ]);
+  );
 
 /** The open ground, with light and dark patches and grass; both are larger near the viewer. */
 function plain({ ground, bright, dim }: Land): string {

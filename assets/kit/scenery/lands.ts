@@ -1,13 +1,18 @@
+import { smallCrystals } from './crystals';
 import type { RockTones, RoadTones } from './ground';
-import { bush, leaves, pine, tree } from './plants';
-import type { Tones } from './put';
+import { cloudFloor, dunes, lamps, marsh, nightCity, palace, sea, storm } from './horizons';
+import { lantern } from './lights';
+import { bareTree, bush, cactus, leaves, mushroom, palm, pine, tree } from './plants';
+import { put, type Tones } from './put';
+import { cloud } from './sky';
 
 /** The colours and plants of a land. All maps and battlefields are the same drawings in the colours of their land. */
 export interface Land {
   /** The colours of the sky from the top to the horizon, on the map and on the battlefield. */
   readonly sky: readonly [string, string, string, string];
   readonly fieldSky: readonly [string, string, string];
-  readonly sun: string;
+  /** The colour of the sun or the moon, if one is in the sky. */
+  readonly sun?: string;
   /** The light around the sun, from its middle outwards. */
   readonly light: readonly [string, string, string];
   readonly cloud: string;
@@ -15,6 +20,10 @@ export interface Land {
   readonly farHills: readonly [string, string];
   readonly nearHills: readonly [string, string];
   readonly fieldHills: readonly [string, string];
+  /** What stands at the horizon in place of hills. */
+  readonly horizon?: string;
+  /** Clouds or mist on the open ground of the map. */
+  readonly haze?: string;
   /** The colours of the ground, from the horizon to the viewer. */
   readonly ground: readonly [string, string, string, string, string];
   readonly fieldGround: readonly [string, string, string, string];
@@ -132,7 +141,8 @@ const blueBay: Land = {
   fieldGround: ['#FFF0BC', '#F8DC9C', '#DCCC88', '#84BC8C'],
   bright: '#FFFBDC',
   dim: '#B08A4E',
-  trees: [tree(['#FFD494', '#F48A5C', '#B8464C'], SPECKS), tree(['#A4E89C', '#3CAC80', '#1C6C6C']), tree()],
+  horizon: sea(),
+  trees: [palm(), tree(['#A4E89C', '#3CAC80', '#1C6C6C']), palm(['#E4F08C', '#7CBC54', '#2C7C54'])],
   bushes: [bush('#9CE494', '#3A9A78'), bush('#FFB49C', '#C85A6A'), bush('#C4E88C', '#5CA85C')],
   pine: pine(['#94DCA4', '#349478', '#1C5C60']),
   rock: { top: ['#C4EC94', '#7CC474', '#489C68'], cliff: ['#FFF4DC', '#E8C4A4', '#9C7284'] },
@@ -172,6 +182,9 @@ const frostRidge: Land = {
   hasLotus: false,
 };
 
+/** A cloud that lies on the ground like a bush. */
+const puff = (lower: string) => put(0, -6, cloud(lower, '#C8B4E4'), 0.42);
+
 const cloudCity: Land = {
   sky: ['#4C74CC', '#94B8F0', '#DCD8FC', '#FFE8DC'],
   fieldSky: ['#5880D4', '#B8C8F4', '#FFE8E0'],
@@ -181,6 +194,8 @@ const cloudCity: Land = {
   farHills: ['#B4B4EC', '#FCE4EC'],
   nearHills: ['#C4B8F0', '#FFF0F0'],
   fieldHills: ['#BCB8EC', '#FFEAEC'],
+  horizon: palace(),
+  haze: cloudFloor('#D8D4FC', 0.9),
   ground: ['#FFFAF4', '#FBEEF4', '#ECE0F8', '#CCCCF4', '#A4B0E8'],
   fieldGround: ['#FFFAF4', '#F4E8F8', '#D0D0F4', '#A4B2E8'],
   bright: '#FFFFFF',
@@ -190,7 +205,7 @@ const cloudCity: Land = {
     tree(['#FFE4F0', '#F8A4CC', '#B85C9C'], '#FFF4F8'),
     tree(['#D4F4E4', '#7CCCB4', '#3C8C94'], '#FFFFFF'),
   ],
-  bushes: [bush('#FFFFFF', '#C8C8F0'), bush('#FFE8F4', '#D8A0CC'), bush('#FFF4C8', '#D8AC5C')],
+  bushes: [puff('#D8D4FC'), puff('#F8D8F0'), bush('#FFF4C8', '#D8AC5C')],
   pine: pine(['#E0F8EC', '#84C8B8', '#44889C']),
   rock: { top: ['#FFFFFF', '#F4E8F8', '#D4CCF0'], cliff: ['#FFFFFF', '#D4CCF0', '#8C84C4'] },
   road: {
@@ -203,7 +218,7 @@ const cloudCity: Land = {
   pool: ['#FFFFFF', '#B4DCF8', '#74A4E4'],
 };
 
-const fireAbyss: Land = {
+export const fireAbyss: Land = {
   sky: ['#2A1240', '#6A1E4E', '#C43B3C', '#FF9A4A'],
   fieldSky: ['#34164A', '#9C2C4A', '#FF944C'],
   sun: '#FFF4B0',
@@ -236,6 +251,160 @@ const fireAbyss: Land = {
   hasLotus: false,
 };
 
+/** The colours of hills in lands whose own horizon hides them. */
+const hills = (top: string, foot: string): Pick<Land, 'farHills' | 'nearHills' | 'fieldHills'> => ({
+  farHills: [top, foot],
+  nearHills: [top, foot],
+  fieldHills: [top, foot],
+});
+
+const desertRoad: Land = {
+  sky: ['#5C4C9C', '#C8749C', '#FFAC7C', '#FFE0A0'],
+  fieldSky: ['#74549C', '#E88C88', '#FFD898'],
+  sun: '#FFF8D8',
+  light: ['#FFF4C0', '#FFC878', '#FFAC7C'],
+  cloud: '#FFC4A0',
+  ...hills('#D88468', '#F4BC84'),
+  horizon: dunes(),
+  ground: ['#FCE0A0', '#F8C87C', '#ECA864', '#CC8458', '#8C5450'],
+  fieldGround: ['#FCE0A0', '#F4BC74', '#DC9860', '#945C54'],
+  bright: '#FFF0BC',
+  dim: '#B46C48',
+  trees: [cactus(), palm(), cactus(['#D8E474', '#88A44C', '#4C6C48'])],
+  bushes: [bush('#E8C46C', '#A47844'), cactus(), bush('#D8D47C', '#8C8C4C')],
+  pine: palm(['#E4E07C', '#A4A44C', '#5C7448']),
+  rock: { top: ['#FCD494', '#F0A86C', '#C87C50'], cliff: ['#FFD8A8', '#D88C68', '#8C4C54'] },
+  road: { ...SAND, face: ['#FFF0CC', '#FCDCA4'], side: '#A4644C' },
+  pool: ['#A4F4E0', '#3CBCB8', '#1C7C98'],
+};
+
+const mistySwamp: Land = {
+  sky: ['#2C4454', '#4C7478', '#7CA494', '#B4CCA4'],
+  fieldSky: ['#345060', '#6C9488', '#B4CCA4'],
+  sun: '#F4FCE0',
+  light: ['#E4F4C8', '#B4D4AC', '#7CA494'],
+  cloud: '#A4C0AC',
+  ...hills('#4C7478', '#8CB09C'),
+  horizon: marsh(),
+  haze: cloudFloor('#7CA89C', 0.3),
+  ground: ['#9CB884', '#74986C', '#547C60', '#3C6058', '#284850'],
+  fieldGround: ['#9CB884', '#6C9068', '#4C7460', '#2C4C50'],
+  bright: '#D8F49C',
+  dim: '#24443C',
+  trees: [
+    bareTree('#A4B89C', '#5C7464'),
+    tree(['#C4D87C', '#6C9454', '#34584C'], '#F4FF9C'),
+    bareTree('#9CA4AC', '#545C74'),
+  ],
+  bushes: [mushroom(), bush('#B4C86C', '#4C7450'), mushroom('#C8A4F0', '#6C4CA4')],
+  pine: bareTree(),
+  rock: { top: ['#A4BC7C', '#70905C', '#4C6C54'], cliff: ['#BCC8AC', '#748C80', '#3C5458'] },
+  road: {
+    face: ['#CCBC94', '#B4A47C'],
+    edge: '#E8DCB4',
+    side: '#6C5C4C',
+    stone: '#94846C',
+    shade: '#1C3038',
+  },
+  pool: ['#C8E87C', '#6CA454', '#345C48'],
+};
+
+const thunderCliff: Land = {
+  sky: ['#24244C', '#3C3C78', '#6464A8', '#A4A0D4'],
+  fieldSky: ['#2C2C58', '#54549C', '#A4A0D4'],
+  light: ['#C8C4F4', '#8C88CC', '#6464A8'],
+  cloud: '#7C7CB4',
+  ...hills('#3C3C74', '#7474B0'),
+  horizon: storm(),
+  ground: ['#A8A4D0', '#8480B8', '#64609C', '#484880', '#303464'],
+  fieldGround: ['#A8A4D0', '#7C78B0', '#585890', '#34386C'],
+  bright: '#FFF08C',
+  dim: '#2C2C5C',
+  trees: [
+    pine(['#8CA4D0', '#48689C', '#283C70']),
+    bareTree('#A49CC8', '#544C84'),
+    pine(['#A4B4DC', '#5C74AC', '#30447C']),
+  ],
+  bushes: [
+    smallCrystals(['#FFFBD0', '#FFC84C', '#B4742C']),
+    smallCrystals(['#E4F0FF', '#8CA4F4', '#44509C']),
+    bush('#8C9CD0', '#445490'),
+  ],
+  pine: pine(['#7C94C4', '#3C5890', '#203468']),
+  rock: { top: ['#B8B4DC', '#8884BC', '#605C98'], cliff: ['#C8C8EC', '#7874AC', '#383870'] },
+  road: {
+    face: ['#D4CCE4', '#B8B0D0'],
+    edge: '#F0ECFC',
+    side: '#5C548C',
+    stone: '#948CB8',
+    shade: '#1C1C44',
+  },
+  pool: ['#D4F0FF', '#5CA4E4', '#2C54A8'],
+};
+
+/** A tree with a lantern under its crown. */
+const lit = (tones: Tones) => tree(tones, '#FFE08C') + put(24, -22, lantern(0, 0), 0.5);
+
+const nightTown: Land = {
+  sky: ['#0E0A30', '#1C1450', '#342470', '#5C3C94'],
+  fieldSky: ['#140E3C', '#2C1C64', '#5C3C94'],
+  light: ['#5C3C94', '#4C3084', '#342470'],
+  cloud: '#5C4890',
+  ...hills('#2C1C64', '#5C3C94'),
+  horizon: nightCity(),
+  ground: ['#5C4490', '#4C3880', '#3C2C70', '#2C205C', '#1C1444'],
+  fieldGround: ['#5C4490', '#48347C', '#342668', '#1E164A'],
+  bright: '#FFD46C',
+  dim: '#180E3C',
+  trees: [
+    lit(['#9C7CD8', '#5C3CA0', '#2C1C64']),
+    tree(['#7C74C8', '#443C90', '#201C5C'], '#FFE08C'),
+    lit(['#C47CC8', '#783C90', '#3C1C5C']),
+  ],
+  bushes: [bush('#7C5CB4', '#342468'), bush('#A45CA4', '#4C2464'), put(0, -18, lantern(0, 0), 0.6)],
+  pine: pine(['#7C6CBC', '#3C3080', '#1C1450']),
+  rock: { top: ['#7C5CB0', '#543C8C', '#342468'], cliff: ['#9C84CC', '#5C4494', '#28185C'] },
+  road: {
+    face: ['#A48CC8', '#8C74B4'],
+    edge: '#FFD88C',
+    side: '#4C347C',
+    stone: '#74589C',
+    shade: '#0E0830',
+  },
+  pool: ['#FFE8A4', '#7C6CD0', '#342880'],
+  fall: ['#E4DCFF', '#8C7CE0', '#D4C8FF'],
+};
+
+const cloudPeak: Land = {
+  sky: ['#1C2C74', '#5458AC', '#D48CB4', '#FFD09C'],
+  fieldSky: ['#28347C', '#9C78B4', '#FFC89C'],
+  light: ['#FFF0C0', '#FFC89C', '#D48CB4'],
+  cloud: '#F4B4B4',
+  ...hills('#B49CD8', '#F4B48C'),
+  horizon: lamps(),
+  haze: cloudFloor('#D4C0EC', 0.9),
+  ground: ['#FFF0DC', '#F4DCEC', '#D8C4EC', '#ACA4DC', '#7478BC'],
+  fieldGround: ['#FFF0DC', '#ECD4EC', '#BCB0E0', '#7C80C4'],
+  bright: '#FFFFFF',
+  dim: '#9C8CCC',
+  trees: [
+    lit(['#FFF0A8', '#FFB45C', '#C8643C']),
+    lit(['#FFE4E4', '#F494AC', '#A84C8C']),
+    lit(['#E4E0FF', '#A49CE4', '#5C58B0']),
+  ],
+  bushes: [puff('#E4CCF4'), puff('#FFD8C4'), puff('#CCC8F4')],
+  pine: lit(['#FFF0A8', '#FFB45C', '#C8643C']),
+  rock: { top: ['#FFFFFF', '#FCE8EC', '#D8C4E8'], cliff: ['#FFF4E4', '#D4B4D8', '#7C6CB4'] },
+  road: {
+    face: ['#ECE4FA', '#D4C8F0'],
+    edge: '#FFE49C',
+    side: '#9480C4',
+    stone: '#B8A4DC',
+    shade: '#54488C',
+  },
+  pool: ['#FFE4C0', '#C49CDC', '#5C64C0'],
+};
+
 /** The lands in the order of the campaign's chapters. */
 export const lands = [
   greenSlope,
@@ -245,4 +414,9 @@ export const lands = [
   frostRidge,
   cloudCity,
   fireAbyss,
+  desertRoad,
+  mistySwamp,
+  thunderCliff,
+  nightTown,
+  cloudPeak,
 ] as const;

@@ -72,6 +72,62 @@ export const bush = (top = '#A9DB69', foot = '#4C9B48') =>
   blob(BUSH, fadeBetween([0, -30, 0, 2], top, foot), 3) +
   BUSH.map(([x, y, r]) => disc(x - r * 0.18, y - r * 0.22, r * 0.62, '#F2FFB0', faint(0.2))).join('');
 
+export const palm = (tones: Tones = ['#C4EC7C', '#4CAC64', '#1C6C5C']) => {
+  const leaf = (side: number) =>
+    path(
+      `M0-76Q${side * 18}-98 ${side * 46}-74Q${side * 26}-80 0-68Z` +
+        `M0-74Q${side * 26}-74 ${side * 38}-44Q${side * 16}-62 0-66Z`,
+      fadeBetween([0, -98, 0, -44], ...tones),
+      outline(ink, 3.2),
+    );
+  return (
+    oval(0, 0, 28, 7, ink, faint(0.28)) +
+    path('M-7 0Q-12-40-4-72H6Q0-40 8 0Z', fade('#D8A468', '#8A5A3C'), outline(ink, 3.4)) +
+    leaf(-1) +
+    leaf(1) +
+    path('M-4-72Q-22-104-4-106Q6-94 5-72Z', tones[0], outline(ink, 3.2)) +
+    disc(-5, -66, 6, '#B4683C', outline(ink, 2.6)) +
+    disc(7, -64, 6, '#B4683C', outline(ink, 2.6))
+  );
+};
+
+export const cactus = (tones: Tones = ['#B4DC6C', '#5CA458', '#2C6C54']) => {
+  const body = 'M-22-34Q-34-34-34-50V-56M22-22Q36-22 36-42V-52M0-4V-74';
+  return (
+    oval(0, 0, 24, 7, ink, faint(0.28)) +
+    line(body, ink, 24) +
+    line('M-22-34H0M22-22H0', ink, 20) +
+    line(body, tones[1], 17) +
+    line('M-22-34H0M22-22H0', tones[1], 13) +
+    line('M-4-10V-72M-36-48V-55M32-40V-50', tones[0], 4) +
+    disc(2, -84, 7, '#F48AB0', outline(ink, 3))
+  );
+};
+
+/** A tree without leaves. */
+export const bareTree = (light = '#8C7CA8', dark = '#4C3C6C') => {
+  const wood = 'M0-2V-50M0-26L-24-52V-66M0-40L20-62L34-66M20-62V-80M0-50L-10-84';
+  return (
+    oval(0, 0, 26, 7, ink, faint(0.28)) + line(wood, ink, 14) + line(wood, dark, 7.4) + line(wood, light, 2.6)
+  );
+};
+
+/** A mushroom as high as a bush. */
+export const mushroom = (top = '#F48A9C', foot = '#A43C6C') =>
+  oval(0, 1, 18, 5, ink, faint(0.28)) +
+  path('M-7 0L-5-18H5L7 0Z', fade('#FFF6E0', '#D8BCA8'), outline(ink, 3)) +
+  path('M-24-14Q-22-38 0-38Q22-38 24-14Q0-6-24-14Z', fade(top, foot), outline(ink, 3)) +
+  specks(
+    [
+      [-11, -22, 4],
+      [4, -28, 5],
+      [14, -18, 3.4],
+    ],
+    0.8,
+    '#FFF6E0',
+    0.9,
+  );
+
 export const tuft = (x: number, y: number, size: number, colour: string) =>
   line(
     `M${x - 5 * size} ${y - 7 * size}L${x - 2 * size} ${y}L${x} ${y - 10 * size}` +
