@@ -23,7 +23,7 @@ playerPart('battleSettings', () => ({
   lastPveRate: 0,
   pvpRate: 0,
   lastPvpRate: 0,
-  quickPve: 1,
+  quickPve: 0,
   autoComp: {},
 }));
 
