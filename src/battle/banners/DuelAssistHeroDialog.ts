@@ -20,11 +20,15 @@ declare global {
   }
 }
 
-/** Keeps a bubble on the screen while its speaker moves. Near an edge only the arrow stays above him. */
+/**
+ * Keeps a bubble on the screen while its speaker moves, and in front of the words that blows leave. Near an edge only the
+ * arrow stays above him.
+ */
 @component('DuelBubblePlace')
 class DuelBubblePlace extends Component {
   override lateUpdate(): void {
-    const { x, _prefabNode } = this.node as DuelAssistHeroDialog;
+    const { x, parent, _prefabNode } = this.node as DuelAssistHeroDialog;
+    if (parent) this.node.siblingIndex = parent.children.length - 1;
     const box = _prefabNode?.find('Node');
     const paper = box?.find('zd_pop_bg');
     if (!box || !paper) return;

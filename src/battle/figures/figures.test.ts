@@ -205,3 +205,10 @@ test('a speech bubble stays on the screen while its speaker runs in, and then st
   }
   expect([places[0], paper.x]).toEqual([-352, 0]);
 });
+
+test('a speech bubble stands in front of words that appear after it', async () => {
+  const bubble = DuelAssistHeroDialog.create(allyText(1109), layer);
+  layer.addChild(new SceneNode('dodged'));
+  await game.pass(100);
+  expect(layer.children.at(-1)).toBe(bubble);
+});
