@@ -302,7 +302,7 @@ function stones(id: PassId): Asset[] {
 function mission(id: PassId): MLineMissionRow {
   const step = passIds.indexOf(id);
   const chapter = Math.floor(id / 100);
-  const won = short(between(campaign.winLevels, step) * levelCost(Math.round(levelFor(step))));
+  const won = short(between(campaign.winLevels, step) * levelCost(levelFor(step)));
   const output = idleHour(step) / PERIODS_AN_HOUR;
   const boss = bosses[id % 100];
   const dropped = equipment(dropTier(step + 1));
