@@ -12,7 +12,7 @@ export function bestHero(figureAt: Place, lineAt: Place, ...words: readonly AnyH
   const figure = node({ at: figureAt }).with('Skeleton').with('SkeletonComponent');
   const hero = label({ style: 'name', fontSize: 28 });
   const amount = label({ style: 'power' });
-  const power = label({ text: '合计战力', style: 'light', fontSize: 22 });
+  const power = label({ text: '部队战力', style: 'light', fontSize: 22 });
   const damage = label({ text: '伤害', style: 'light', fontSize: 22, hidden: true });
   const panel = node({ name: 'panel' });
   const kills = node({ name: 'kills', at: [160, 500] });
