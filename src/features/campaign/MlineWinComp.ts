@@ -21,7 +21,8 @@ declare global {
 }
 
 /**
- * States of the panel: with or without friends. After the first passes it leads back to the map, not to the next fight.
+ * States of the panel: with or without friends. After the first passes and the last one it leads back to the map, not to
+ * the next fight.
  */
 enum Look {
   Friends = 0,
@@ -86,6 +87,8 @@ function lookAfter(passed: PassId): Look {
   if (FIRST_PASSES.includes(passed)) return Look.PlainBack;
   const hasFriends = SystemOpen.checkSysOpen(SysDefine.S11);
   const from = PiecemealCfgMgr.inst.getConfigDataByEnum(ConfigEnum.NextOpenByPassId) ?? 0;
-  if (passed === SECOND_CHAPTER || passed >= from) return hasFriends ? Look.Friends : Look.Plain;
+  const { MMLine } = GameModel.inst;
+  const hasNext = MMLine.getNextPassId(MMLine.getChapterId()) > passed;
+  if (hasNext && (passed === SECOND_CHAPTER || passed >= from)) return hasFriends ? Look.Friends : Look.Plain;
   return hasFriends ? Look.FriendsBack : Look.PlainBack;
 }

@@ -22,7 +22,7 @@ const skeView = node({ name: 'figure' }).with('Skeleton').with('SkeletonComponen
 const boss = node({ name: 'boss', at: [0, 108] }, [skeView]);
 const stage = image(`${SCREENS}/paper_rays`, { name: 'light', at: [0, 182], size: [400, 400] });
 
-const rewardsTitle = label({ text: '通关奖励', style: 'heading', at: [0, 62] });
+const rewardsTitle = label({ text: '首通奖励', style: 'heading', at: [0, 62] });
 const listReward = rewardGrid([620, heightOf(1)], { name: 'rewards', at: [0, -54], centred: true });
 
 const outputsTitle = label({ text: '挂机收益', style: 'heading', at: [0, -174] });

@@ -168,7 +168,7 @@ const idle = label({
   align: 'right',
   at: [340, -78],
 });
-const gifts = node({ name: 'gifts' }, [caption('通关奖励', [-336, -112]), rewards]);
+const gifts = node({ name: 'gifts' }, [caption('首通奖励', [-336, -112]), rewards]);
 const aims = node({ name: 'aims' }, [gifts, enemies]);
 const root = page(
   {
