@@ -3,7 +3,8 @@ import { Deed } from '../src/base/Deed';
 /** The ids of gifts in the table `pGift`. */
 export const GIFT = {
   level: { 20: 101, 25: 102, 30: 103, 40: 104, 50: 105 },
-  pass: { 209: 201, 409: 202, 609: 203, 809: 204, 1009: 205 },
+  /** Not after the last pass of a chapter, where the story goes on. */
+  pass: { 303: 201, 503: 202, 703: 203, 903: 204, 1103: 205 },
   star: { 40: 401, 50: 402 },
   sale: [501, 502, 503],
   privilege: [601, 602, 603, 604],

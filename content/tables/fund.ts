@@ -1,7 +1,7 @@
 import { FundType } from '../../src/base/Define';
 import { ASSET } from '../../src/base/ASSET';
 import type { PassId } from '../../src/base/tables';
-import { bosses, campaign } from '../../tools/economy/numbers';
+import { campaign } from '../../tools/economy/numbers';
 import { type Content, range } from '../content';
 import { PRICES } from './charge';
 import { diamonds } from './items';
@@ -12,7 +12,7 @@ import { diamonds } from './items';
  */
 
 /** The step at which each fund is first offered (`buyIt`). It comes late, so that many rewards are already waiting. */
-const OFFERED = { level: 50, pass: 1009, floor: 8 };
+const OFFERED = { level: 50, pass: 1008, floor: 8 };
 
 /** Diamonds by the player's level, 2400 in all. */
 const GROWTH: readonly (readonly [level: number, amount: number])[] = [
@@ -29,9 +29,12 @@ const GROWTH: readonly (readonly [level: number, amount: number])[] = [
   [60, 350],
 ];
 
-/** Breakthrough stones, for the bosses of each chapter from the fifth on. */
+/**
+ * Breakthrough stones, for two passes of each chapter from the fifth on. The last pass isn't one of them: a fund is offered
+ * when a step is reached, and there the story goes on.
+ */
 const STONES = range(5, campaign.chapters).flatMap((chapter) =>
-  Object.keys(bosses).map((place): [PassId, number] => [chapter * 100 + Number(place), 6000 * chapter]),
+  [5, 8].map((place): [PassId, number] => [chapter * 100 + place, 6000 * chapter]),
 );
 
 const FLOORS = range(1, 10);

@@ -64,7 +64,7 @@ test("reaching a fund's step opens an offer that leads to the fund", async () =>
   expect(game.top()).toBe('FundGuideEntity');
   expect(texts()).toContain('升级成功!购买基金，立即领取1700钻石!');
   // the same battle may have won a campaign pass, too
-  player().data.role.mlineId = 1009;
+  player().data.role.mlineId = 1008;
   await GameModel.inst.MMLine.sendMLineInfo();
   FundHelper.onMLineEndGuide();
   await game.pass(800);
