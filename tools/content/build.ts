@@ -58,8 +58,8 @@ function inPortions(documents: readonly (readonly [path: string, value: unknown]
 }
 
 /**
- * What nobody meets before the full load, which follows the first fight: the enemies of game modes, the finds of the maze,
- * pets, the goods of shops, the rewards of events, and late prizes.
+ * What nobody meets before the full load, which follows the first fight: the passes and enemies of game modes, the finds
+ * of the maze, pets, the goods of shops, the rewards of events, and late prizes.
  */
 const LATER = new Set<string>([
   ...[Ref.TowerAttr, Ref.BeastIslandAttr, Ref.braveTowerAttr, Ref.CampAttr, Ref.ArenaAttr, Ref.MazeAttr],
@@ -76,6 +76,9 @@ const LATER = new Set<string>([
   ...[Ref.chickenRunMap, Ref.chickenRunAchieve, Ref.chickenRunRouge, Ref.holidayOrder, Ref.RankStrategy],
   ...[Ref.AbyssReward1, Ref.AbyssReward2, Ref.AbyssReward3, Ref.AbyssReward4],
   ...[Ref.ceTeamReward, Ref.crossCeTeamReward, Ref.TurntableReward],
+  ...[Ref.AbyssChapter1, Ref.AbyssChapter2, Ref.AbyssChapter3, Ref.AbyssChapter4, Ref.TowerMission],
+  ...[Ref.DailyCopyMission, Ref.Camp, Ref.CampBoss, Ref.CampChapter, Ref.cfgTaoterritory, Ref.mergeArenaMap],
+  ...[Ref.Rank, Ref.ActCustomized, Ref.StoneTransform, Ref.collegeCourseUp],
   ...[Ref.WitBattleReward, Ref.WitBattleArmy, Ref.CrossWitBattleReward, Ref.CrossWitBattleArmy],
 ]);
 
