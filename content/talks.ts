@@ -304,6 +304,8 @@ interface PassTalk {
   /** The numbers of the enemy's texts at the start and the end of the fight. */
   begin: number;
   end: number;
+  /** The number of enemies left at its end: in the last fight of a chapter only the boss should be left. */
+  left: number;
 }
 
 export const passTalks: readonly PassTalk[] = chapters.flatMap(({ begin, end }, chapter) =>
@@ -314,6 +316,7 @@ export const passTalks: readonly PassTalk[] = chapters.flatMap(({ begin, end }, 
       pass: (chapter + 1) * 100 + at + 1,
       begin: textOf(chapter, isLast ? first : at),
       end: textOf(chapter, isLast ? first + 1 : begin.length + (at % end.length)),
+      left: isLast ? 1 : 2,
     };
   }),
 );

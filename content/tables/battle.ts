@@ -134,18 +134,15 @@ enum Speaker {
 const TALKS = 7_162_000;
 const TALKING = [BattleStyle.abyss, BattleStyle.arenaMerge, BattleStyle.braveTower];
 
-/** The number of enemies left at which they talk once more. */
-const FEW = 2;
-
 /** What is said in the passes of the campaign. */
-const campaignTalks = passTalks.flatMap(({ pass, begin, end }) =>
+const campaignTalks = passTalks.flatMap(({ pass, begin, end, left }) =>
   [begin, end].map((text, at): DialogueRow => ({
     id: pass * 10 + at,
     systemId: [BattleStyle.defalut],
     chapterId: pass,
     target: at === 0 ? Moment.start : Moment.fewLeft,
     vsAB: Speaker.enemy,
-    targetNum: FEW,
+    targetNum: left,
     dialogueA: [[text], [1, text + 1]],
   })),
 );
