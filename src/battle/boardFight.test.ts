@@ -10,6 +10,7 @@ import { NodeFiles } from '../engine/bundles/NodeFiles';
 import { campaignFight } from '../features/campaign/duelParams';
 import type { DuelInput } from './DuelViewParam';
 import type { BattleDocument } from './BattleDocument';
+import { DuelHelper } from './DuelHelper';
 import { DuelPlay } from './DuelPlay';
 import type { DuelView } from './DuelView';
 import { BattleResult, BattleStyle } from './engine/defs/DuelEnums';
@@ -166,6 +167,7 @@ test('an ally runs in with a word when few fighters are left, and the fight ends
 
 test('a quick fight shows the rings of the figures, and removes the losers at its end', async () => {
   await start(205);
+  DuelHelper.inst.pveSkipDuel = true;
   const fight = campaignFight(206, SEEDS);
   const screen = await open(fight);
   const figures = screen._typeModel._defDuelHeroAry.map((unit) => figureOf(unit)!);

@@ -137,8 +137,8 @@ describe('the role', () => {
   });
 
   test('takes battle settings from the server, and keeps those that a message leaves out', async () => {
-    await GameMgr.inst.sendMsgToServer(PSC.PlayerDuel, { pveRate: 2, quickPve: 1, autoComp: { 30: 1 } });
-    expect([Duel.ChoiceSpeedUpIndex, DuelHelper.inst.pveSkipDuel]).toEqual([1, false]);
+    await GameMgr.inst.sendMsgToServer(PSC.PlayerDuel, { pveRate: 2, quickPve: 2, autoComp: { 30: 1 } });
+    expect([Duel.ChoiceSpeedUpIndex, DuelHelper.inst.pveSkipDuel]).toEqual([1, true]);
     expect([Duel.xiaoAutoKeys, Duel.xiaoAutoStates]).toEqual([[30], [1]]);
     expect(DuelHelper.inst.duelPost).toBe('//localhost:8080/');
     await push(PSC.PlayerDuel, { pveRate: -1, pvpRate: 7 });
