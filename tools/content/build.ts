@@ -5,7 +5,7 @@ import { texts } from '../../content/text';
 import { Ref, RefDir } from '../../src/base/Ref';
 import { checkContent } from './check';
 import { replaceFile } from '../files/replaceFile';
-import { contentDocuments, type Documents } from './documents';
+import { contentDocuments, type Documents, TEXT_FOLDER } from './documents';
 
 const BUILD = 'build';
 const ROOT = 'assets/abdesigns/';
@@ -59,9 +59,10 @@ function inPortions(documents: readonly (readonly [path: string, value: unknown]
 
 /**
  * What nobody meets before the full load, which follows the first fight: the passes and enemies of game modes, the finds
- * of the maze, pets, the goods of shops, the rewards of events, and late prizes.
+ * of the maze, pets, the goods of shops, the rewards of events, late prizes, and the pages behind the question marks.
  */
 const LATER = new Set<string>([
+  `${TEXT_FOLDER}helpDesc`,
   ...[Ref.TowerAttr, Ref.BeastIslandAttr, Ref.braveTowerAttr, Ref.CampAttr, Ref.ArenaAttr, Ref.MazeAttr],
   ...[Ref.WarAttr, Ref.WitBattleAttr, Ref.mergeArenaAttr],
   ...[Ref.TowerBattle, Ref.BeastIslandBattle, Ref.BraveTowerBattle, Ref.CampBattle, Ref.MazeBattle],

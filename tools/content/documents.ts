@@ -32,7 +32,7 @@ const TEXT_TABLES: [name: string, first: number, last: number][] = [
   ['helpDesc', 3140000, 3149999],
   ['langDesc', 0, Infinity],
 ];
-const TEXT_FOLDER = 'configs/text/zhCN/';
+export const TEXT_FOLDER = 'configs/text/zhCN/';
 
 function addTexts(documents: Documents): void {
   const tables = new Map(TEXT_TABLES.map(([name]) => [name, {} as Record<string, string>]));
