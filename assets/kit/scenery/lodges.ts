@@ -1,6 +1,6 @@
-import { palm } from './archipelago';
 import { banner, glazing, posts, roof, roofs, wall } from './buildings';
 import { camp } from './halls';
+import { palm } from './plants';
 import { put, type Tones } from './put';
 
 /*

@@ -1,4 +1,4 @@
-import { box, disc, fade, fadeAcross, fadeBetween, line, outline, oval, path } from '../../art';
+import { box, disc, fade, fadeAcross, fadeBetween, group, line, outline, oval, path } from '../../art';
 import { ink } from '../colours';
 import { faint } from '../draw/fills';
 import type { Tones } from './put';
@@ -72,24 +72,29 @@ export const bush = (top = '#A9DB69', foot = '#4C9B48') =>
   blob(BUSH, fadeBetween([0, -30, 0, 2], top, foot), 3) +
   BUSH.map(([x, y, r]) => disc(x - r * 0.18, y - r * 0.22, r * 0.62, '#F2FFB0', faint(0.2))).join('');
 
-export const palm = (tones: Tones = ['#C4EC7C', '#4CAC64', '#1C6C5C']) => {
-  const leaf = (side: number) =>
+const frond = (turn: number, long: number) =>
+  group(
+    0,
+    -92,
     path(
-      `M0-76Q${side * 18}-98 ${side * 46}-74Q${side * 26}-80 0-68Z` +
-        `M0-74Q${side * 26}-74 ${side * 38}-44Q${side * 16}-62 0-66Z`,
-      fadeBetween([0, -98, 0, -44], ...tones),
+      `M0 0Q${long * 0.4}-22 ${long} 10Q${long * 0.5} 2 0 9Z`,
+      fade('#B7E56F', '#3C9A5C', '#1C6450'),
       outline(ink, 3.2),
-    );
-  return (
-    oval(0, 0, 28, 7, ink, faint(0.28)) +
-    path('M-7 0Q-12-40-4-72H6Q0-40 8 0Z', fade('#D8A468', '#8A5A3C'), outline(ink, 3.4)) +
-    leaf(-1) +
-    leaf(1) +
-    path('M-4-72Q-22-104-4-106Q6-94 5-72Z', tones[0], outline(ink, 3.2)) +
-    disc(-5, -66, 6, '#B4683C', outline(ink, 2.6)) +
-    disc(7, -64, 6, '#B4683C', outline(ink, 2.6))
+    ),
+    { turn },
   );
-};
+/** A palm, 100 high. */
+export const palm = () =>
+  oval(0, 0, 24, 7, ink, faint(0.28)) +
+  path('M-7 0Q-12-46 2-94L10-92Q2-44 9 0Z', fadeAcross('#E0A872', '#8E5A3C'), outline(ink, 3.4)) +
+  line('M-7-18h13M-8-36h12M-5-54h11M-1-72h9', '#6E3E2E', 2.6, faint(0.6)) +
+  group(
+    5,
+    0,
+    [-204, -166, -14, 24, -66, -116].map((turn) => frond(turn, Math.abs(turn + 90) < 40 ? 38 : 52)).join(''),
+  ) +
+  disc(0, -86, 6, '#B9651B', outline(ink, 2.6)) +
+  disc(12, -84, 6, '#8E4A2A', outline(ink, 2.6));
 
 export const cactus = (tones: Tones = ['#B4DC6C', '#5CA458', '#2C6C54']) => {
   const body = 'M-22-34Q-34-34-34-50V-56M22-22Q36-22 36-42V-52M0-4V-74';
