@@ -53,6 +53,11 @@ test('winning a pass from the campaign map leads back to the map, where the next
   expect(texts()).toContain('1-4 挑战');
 });
 
+test('the very last pass can be fought again', async () => {
+  await comeBack(1209);
+  expect(texts()).toContain('12-9 再战');
+});
+
 test('on a slow line, the player sees after the last move that the fight is on its way', async () => {
   await comeBack(102);
   for (const button of ['pointLevel103', 'btFight']) {
