@@ -21,6 +21,7 @@ interface Depth {
 
 const below = ({ sky, glimmer, ground, stones, ...rest }: Depth): Land => ({
   ...fireAbyss,
+  horizon: undefined,
   ...rest,
   sky,
   sun: '#FFFFFF',

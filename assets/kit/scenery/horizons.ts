@@ -1,4 +1,4 @@
-import { box, disc, fade, fadeBetween, line, outline, oval, path } from '../../art';
+import { box, disc, fade, fadeBetween, glow, line, outline, oval, path } from '../../art';
 import { gold } from '../colours';
 import { faint } from '../draw/fills';
 import { door, glazing, roof, roofs, wall } from './buildings';
@@ -65,6 +65,37 @@ export const palace = (): string =>
   ) +
   cloudBank(374, 7, 1.2, 1, 3, '#E4C8F0', '#E8DCFC') +
   cloudBank(400, 6, 1.5, 1, 11, '#E4C8F0', '#F4E8FC');
+
+/** Burning mountains behind a lake of lava. */
+export const volcanoes = (): string => {
+  const chance = chances(19);
+  const mountain = (x: number, size: number) =>
+    put(
+      x,
+      384,
+      disc(0, -176, 120, glow({}, [0, '#FFC04A', 0.75], [1, '#FF6A2C', 0])) +
+        path(
+          'M-150 0Q-74-46-36-172Q0-184 36-172Q74-46 150 0Z',
+          fade('#9C3C48', '#4C1C44'),
+          outline('#2A1238', 3.4),
+        ) +
+        path(
+          'M-20-174Q-10-120-26-84Q-30-50-14-40Q-4-70-8-104Q4-76 12-60Q22-96 10-130Q8-156 18-174Z',
+          '#FFA23C',
+        ) +
+        oval(0, -173, 36, 8, '#FFF0A0', outline('#2A1238', 3)),
+      size,
+    );
+  const wave = () =>
+    `M${(chance() * 720).toFixed(0)} ${(366 + chance() * 34).toFixed(0)}h${(14 + chance() * 40).toFixed(0)}`;
+  return (
+    mountain(120, 0.9) +
+    mountain(620, 1.1) +
+    mountain(360, 0.6) +
+    box(-10, 358, 740, FOOT - 358, 0, fadeBetween([0, 358, 0, 410], '#FFE88C', '#FF8A2C', '#C8302C')) +
+    line(Array.from({ length: 30 }, wave).join(''), '#FFF6C0', 3, faint(0.7))
+  );
+};
 
 /** Dunes with old towers that the sand has half covered. */
 export const dunes = (): string => {

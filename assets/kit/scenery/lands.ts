@@ -1,6 +1,6 @@
 import { smallCrystals } from './crystals';
 import type { RockTones, RoadTones } from './ground';
-import { cloudFloor, dunes, lamps, marsh, nightCity, palace, sea, storm } from './horizons';
+import { cloudFloor, dunes, lamps, marsh, nightCity, palace, sea, storm, volcanoes } from './horizons';
 import { lantern } from './lights';
 import { bareTree, bush, cactus, leaves, mushroom, palm, pine, tree } from './plants';
 import { put, type Tones } from './put';
@@ -227,16 +227,21 @@ export const fireAbyss: Land = {
   farHills: ['#5C2050', '#D85844'],
   nearHills: ['#441848', '#A83844'],
   fieldHills: ['#54204E', '#CC5044'],
+  horizon: volcanoes(),
   ground: ['#B8584C', '#8C4450', '#6C3650', '#50284C', '#381E42'],
   fieldGround: ['#B45850', '#844254', '#5E3050', '#3C2044'],
   bright: '#FF9A5C',
   dim: '#2A1238',
   trees: [
     tree(['#FFD46C', '#F4643C', '#9C1E3C'], '#FFF0A0'),
-    tree(['#B46C94', '#6C3868', '#3C1C48'], '#FF9A5C'),
-    tree(['#FFB05C', '#C8403C', '#701C40'], '#FFE08C'),
+    bareTree('#FF9A5C', '#5C2448'),
+    bareTree('#B46C94', '#4C2048'),
   ],
-  bushes: [bush('#C8586C', '#5C2450'), bush('#FF9A4A', '#A83040'), bush('#8C4C74', '#442050')],
+  bushes: [
+    smallCrystals(['#FFF4BC', '#FFA23C', '#A8401C']),
+    bush('#FF9A4A', '#A83040'),
+    smallCrystals(['#FFD4B8', '#F4584C', '#7C1838']),
+  ],
   pine: pine(['#8C5080', '#4C2858', '#2C1640']),
   rock: { top: ['#A8545C', '#743C54', '#4C284C'], cliff: ['#B47484', '#6C3C60', '#341C44'] },
   road: {
