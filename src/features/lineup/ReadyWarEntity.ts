@@ -140,7 +140,10 @@ export class ReadyWarEntity extends Entity<ReadyWarUI, ReadyParam> {
       view.loAppend.node.addChild(node);
       return node;
     });
-    view.asReward.setListNum(genAssetInfoAry(pass_reward));
+    const rewards = genAssetInfoAry(pass_reward);
+    // The last pass can be fought again, but pays only once.
+    const taken = pass <= MMLine.getLowPassedId() ? rewards.keys() : [];
+    view.asReward.setListNum(rewards, [...taken]);
     this.showEnemies(MLineHelper.getMLineBattleCfg(pass));
   }
 
