@@ -8,7 +8,7 @@ interface Talks {
   begin: readonly Exchange[];
   /** When few enemies are left, one for each pass but the last. */
   end: readonly Exchange[];
-  /** The same in the last fight of the chapter. */
+  /** The same in the last fight of the chapter. At its `end` the boss may still fight for a while. */
   last: readonly [begin: Exchange, end: Exchange];
 }
 
@@ -89,7 +89,7 @@ const chapters: readonly Talks[] = [
     ],
     last: [
       ['出谷只有这条路，我堵着呢。', '那就请你挪一挪。'],
-      ['站累了，让你们一回。', '谢谢让路。'],
+      ['站了一天，腿有点酸……', '那快坐下。'],
     ],
   },
   {
@@ -141,7 +141,7 @@ const chapters: readonly Talks[] = [
     ],
     last: [
       ['是谁？这么吵……', '对不起，马上就好。'],
-      ['算了，我回去接着睡。', '做个好梦。'],
+      ['不是说马上就好吗？', '快了，快了。'],
     ],
   },
   {
@@ -219,7 +219,7 @@ const chapters: readonly Talks[] = [
     ],
     last: [
       ['这条路，归拳头硬的管。', '那现在归谁？'],
-      ['……好拳头。路归你们了。', '路归大家。'],
+      ['好拳头！还差一点点！', '那就再来一下。'],
     ],
   },
   {
@@ -297,7 +297,7 @@ const chapters: readonly Talks[] = [
     ],
     last: [
       ['打赢了，就把太阳还给你们。', '一言为定。'],
-      ['说话算话，去开窗吧。', '早安。'],
+      ['窗外……怎么有点亮？', '快到早上了。'],
     ],
   },
   {
