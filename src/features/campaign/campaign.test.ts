@@ -53,8 +53,11 @@ test('winning a pass from the campaign map leads back to the map, where the next
   expect(texts()).toContain('1-4 挑战');
 });
 
-test('the very last pass can be fought again', async () => {
-  await comeBack(1209);
+test('once the very last pass is won, the map says at once that it can be fought again', async () => {
+  await comeBack(1208);
+  expect(texts()).toContain('12-9 挑战');
+  game.player.push(PSC.MLineBat, { lowPass: 1209 });
+  await game.pass(100);
   expect(texts()).toContain('12-9 再战');
 });
 
