@@ -218,15 +218,20 @@ const cloudCity: Land = {
   pool: ['#FFFFFF', '#B4DCF8', '#74A4E4'],
 };
 
+/** The colours of hills in lands whose own horizon hides them. */
+const hills = (top: string, foot: string): Pick<Land, 'farHills' | 'nearHills' | 'fieldHills'> => ({
+  farHills: [top, foot],
+  nearHills: [top, foot],
+  fieldHills: [top, foot],
+});
+
 export const fireAbyss: Land = {
   sky: ['#2A1240', '#6A1E4E', '#C43B3C', '#FF9A4A'],
   fieldSky: ['#34164A', '#9C2C4A', '#FF944C'],
   sun: '#FFF4B0',
   light: ['#FFE88C', '#FFB04A', '#FF9A4A'],
   cloud: '#C46A6C',
-  farHills: ['#5C2050', '#D85844'],
-  nearHills: ['#441848', '#A83844'],
-  fieldHills: ['#54204E', '#CC5044'],
+  ...hills('#54204E', '#CC5044'),
   horizon: volcanoes(),
   ground: ['#B8584C', '#8C4450', '#6C3650', '#50284C', '#381E42'],
   fieldGround: ['#B45850', '#844254', '#5E3050', '#3C2044'],
@@ -255,13 +260,6 @@ export const fireAbyss: Land = {
   fall: ['#FFF8B4', '#FF9C34', '#FFE88C'],
   hasLotus: false,
 };
-
-/** The colours of hills in lands whose own horizon hides them. */
-const hills = (top: string, foot: string): Pick<Land, 'farHills' | 'nearHills' | 'fieldHills'> => ({
-  farHills: [top, foot],
-  nearHills: [top, foot],
-  fieldHills: [top, foot],
-});
 
 const desertRoad: Land = {
   sky: ['#5C4C9C', '#C8749C', '#FFAC7C', '#FFE0A0'],
