@@ -4,7 +4,7 @@ import type { PassId } from '../src/base/tables';
 type Exchange = readonly [enemy: string, answer: string];
 
 interface Talks {
-  /** At the start of a fight, one for each pass. The first one often tells why the heroes have come. */
+  /** At the start of a fight, one for each pass but the last. The first one often tells why the heroes have come. */
   begin: readonly Exchange[];
   /** When few enemies are left, one for each pass but the last. */
   end: readonly Exchange[];
