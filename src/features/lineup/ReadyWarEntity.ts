@@ -140,10 +140,7 @@ export class ReadyWarEntity extends Entity<ReadyWarUI, ReadyParam> {
       view.loAppend.node.addChild(node);
       return node;
     });
-    const rewards = genAssetInfoAry(pass_reward);
-    // The last pass can be fought again, but pays only once.
-    const taken = pass <= MMLine.getLowPassedId() ? rewards.keys() : [];
-    view.asReward.setListNum(rewards, [...taken]);
+    view.asReward.setListNum(genAssetInfoAry(pass_reward));
     this.showEnemies(MLineHelper.getMLineBattleCfg(pass));
   }
 

@@ -21,8 +21,6 @@ import {
   states,
   teamPlace,
 } from '../../../kit';
-import type { SelectedStyle } from '../../../../src/items/AssetShowList';
-import type { SelectedType } from '../../../../src/launcher/widgets/RowOf';
 import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { type AnyHandle, node } from '../../../prefab';
 
@@ -37,13 +35,7 @@ const rewards = list({ ...BESIDE, gap: -20, row: 'ui/commonDuel/assets/assetItem
 rewards.child('view/content').get('Layout').set({ type: LINE });
 rewards.child('view').with('Widget', { isAlignLeft: true, isAlignRight: true });
 rewards.get('ScrollView').set({ horizontal: true, vertical: false });
-const MARKS: SelectedType.TOGGLE = 1;
-const TAKEN: SelectedStyle.taken = 5;
-const asReward = rewards.with('AssetShowList', {
-  scaleItem: 0.76,
-  selectedMode: MARKS,
-  selectedStyle: TAKEN,
-});
+const asReward = rewards.with('AssetShowList', { scaleItem: 0.76 });
 
 // the weapons for the board
 const weapon = (i: number): AnyHandle => {
