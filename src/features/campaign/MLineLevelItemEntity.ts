@@ -52,9 +52,7 @@ export class MLineLevelItemEntity extends Entity<MLineLevelItemUI> {
     else this.stopAnimation();
     // The number of the next pass is on its button instead.
     titleParent.active = !isNext;
-    // The last pass stays the next one when it has been won.
-    const isWon = this.passId <= GameModel.inst.MMLine.getLowPassedId();
-    fightLb.text = `${titleLb.text} ${TextLanguage.getText(isWon ? Strings.s500064 : Strings.s1000008)}`;
+    fightLb.text = `${titleLb.text} ${TextLanguage.getText(Strings.s1000008)}`;
     this.node.setScale(isNext ? NEXT_SCALE : 1);
     starNode.active = isNext && !isBoss;
     v_spr_main.node.active = !starNode.active;

@@ -353,10 +353,7 @@ export class MLineMainEntity extends Entity<MLineMainUI> {
   /** Updates the map after a fight. Starts the next fight if `goesOn` is true and the chapter is not finished. */
   private performActions(goesOn: boolean): void {
     if (this.mode.getChapterId() > this.chapterId) return void this.playNextChapterAnim();
-    const next = this.mode.getNextPassId(this.chapterId);
-    if (next !== this.nextPassId) void this.updateMap(0);
-    // The last pass stays the next one when it is won, but its button changes.
-    else this.movePass(next);
+    if (this.mode.getNextPassId(this.chapterId) !== this.nextPassId) void this.updateMap(0);
     if (goesOn) void this.startBattle();
     else GameModel.inst.MGift.openGiftSys();
   }

@@ -53,14 +53,6 @@ test('winning a pass from the campaign map leads back to the map, where the next
   expect(texts()).toContain('1-4 挑战');
 });
 
-test('once the very last pass is won, the map says at once that it can be fought again', async () => {
-  await comeBack(1208);
-  expect(texts()).toContain('12-9 挑战');
-  game.player.push(PSC.MLineBat, { lowPass: 1209 });
-  await game.pass(100);
-  expect(texts()).toContain('12-9 再战');
-});
-
 test('on a slow line, the player sees after the last move that the fight is on its way', async () => {
   await comeBack(102);
   for (const button of ['pointLevel103', 'btFight']) {
