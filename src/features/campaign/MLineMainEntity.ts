@@ -285,7 +285,7 @@ export class MLineMainEntity extends Entity<MLineMainUI> {
     // Hides the animation only after the new map is drawn.
     void this.updateMap(1);
     this.optStatus = BattleDefaultOpt.non;
-    // Offers wait until the player comes back to the map or the town: here the story goes on.
+    GameModel.inst.MGift.openGiftSys();
     GuideEvent.inst.emit(GuideEventId.MLinePassAniComplete, this.chapterId);
   }
 

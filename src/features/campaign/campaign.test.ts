@@ -74,7 +74,7 @@ test('after the first victory, a red dot shows that idle time can be sped up', a
   expect(litDots()).toContain('mlineExpSpeedAdv');
 });
 
-test('a finished chapter shows its name and no offer; its land stays until the next is loaded', async () => {
+test('a finished chapter shows its name before one offer opens; its land stays until the next is loaded', async () => {
   for (const { eid } of heroes.all(game.player))
     changeHero(game.player, { ...heroes.get(game.player, eid)!, lv: 40 });
   await comeBack(108);
@@ -88,9 +88,9 @@ test('a finished chapter shows its name and no offer; its land stays until the n
   expect([isShown('map'), isShown('old')]).toEqual([true, false]);
   await game.until(() => isShown('old'));
   await game.until(() => isShown('cleared'), 3);
-  expect(texts()).toContain('第一章 通关');
+  expect([texts().includes('第一章 通关'), offers.mock.calls.length]).toEqual([true, 0]);
   await game.pass(3000);
-  expect([texts().includes('2-1 挑战'), offers.mock.calls.length]).toEqual([true, 0]);
+  expect([texts().includes('2-1 挑战'), offers.mock.calls.length]).toEqual([true, 1]);
 });
 
 test("the campaign map appears with the land of the player's chapter, even if pictures load slowly", async () => {
