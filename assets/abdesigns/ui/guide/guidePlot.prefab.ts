@@ -1,7 +1,6 @@
 import { atBottom, screen, states } from '../../../kit';
-import { night } from '../../../kit/colours';
 import { dialogue } from '../../../kit/guide';
-import { color, node } from '../../../prefab';
+import { node } from '../../../prefab';
 
 /** The place of a figure, on the upper edge of the dialogue. */
 const place = (name: string, x: number) =>
@@ -21,7 +20,6 @@ const clickAnyNode = node({ name: 'clickAny', size: [720, 1280] }).with('Widget'
 });
 
 const root = screen(modelCenter, modelRight, modelLeft, atBottom(words), clickAnyNode);
-root.with('EntitySettingComp', { maskOpen: true, maskColor: color(`${night.veil}A6`), isOcclusion: false });
 const posState = root.with(
   'StateView',
   states(
