@@ -59,7 +59,8 @@ function inPortions(documents: readonly (readonly [path: string, value: unknown]
 
 /**
  * What nobody meets before the full load, which follows the first fight: the passes and enemies of game modes, the finds
- * of the maze, pets, the goods of shops, the rewards of events, late prizes, and the pages behind the question marks.
+ * of the maze, pets, the goods of shops, the rewards of events, late prizes, and the help pages. The question mark on the
+ * board opens none of them: its texts load at the start.
  */
 const LATER = new Set<string>([
   `${TEXT_FOLDER}helpDesc`,
