@@ -282,7 +282,7 @@ export const lessons: readonly Lesson[] = [
     steps: [
       {
         tap: [HEROES, 'library'],
-        says: '见过的英雄都记在图鉴里，还有钻石可拿。',
+        says: '得到过的英雄都记在图鉴里，还有钻石可拿。',
         below: true,
         opens: 'libMain',
       },
@@ -307,7 +307,7 @@ export const lessons: readonly Lesson[] = [
   },
   {
     system: 13,
-    news: '用金币和钻石换取需要的物品',
+    news: '用钻石换取需要的物品',
     at: Place.Town,
     window: 'shopMain',
     steps: [{ tap: [TOWN, 'market'], says: '新到的货，还有几样是白送的！', opens: 'shopMain' }],
@@ -542,7 +542,7 @@ export const lessons: readonly Lesson[] = [
   },
   {
     system: 50,
-    news: '登上小岛，驯服岛上的神兽',
+    news: '登上小岛，为神兽带回果子和材料',
     at: Place.Land,
     window: 'beastIslandMain',
     steps: [{ tap: [LAND, 'gate_island'], says: '潮水退了，去岛上的路露出来了！', opens: 'beastIslandMain' }],
