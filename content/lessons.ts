@@ -180,7 +180,7 @@ export const lessons: readonly Lesson[] = [
       { tap: [TOWN, 'portal'], says: '传送门亮了，第一位客人正等着你呢！' },
       {
         tap: ['recruitMain', 'pt'],
-        says: '每隔几小时免费召唤一次，试试吧！',
+        says: '每天都能免费召唤几次，试试吧！',
         opens: 'recruitMain',
       },
       toTheMap,
