@@ -3,9 +3,9 @@ import type { Texts } from '../content';
 /** Texts of the sign-in and of the tasks for the first days. */
 const texts: Texts = {
   2240003: '第%d天',
-  2240004: '第%d天登录后才能领取',
+  2240004: '累计签到%d天后才能领取',
   2240005: '明日可领',
-  2240006: '第%d天登录送',
+  2240006: '累计签到%d天送',
   2240007: '传说英雄',
   2250018: '丰厚奖励',
   500006: '未达成',
