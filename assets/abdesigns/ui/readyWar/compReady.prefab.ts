@@ -82,6 +82,13 @@ const enemies = image(`${SCREENS}/shade`, { name: 'enemy', at: [0, -286], size: 
     image(`${SCREENS}/swords`, { size: [32, 32] }),
     enemyPower,
   ]),
+  label({
+    text: '我方战力从0开始，合成越多越高',
+    style: 'light',
+    fontSize: 20,
+    align: 'right',
+    at: [326, -57],
+  }),
 );
 
 // the team
