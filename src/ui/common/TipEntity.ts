@@ -20,6 +20,7 @@ const MOST = 5;
 export class TipEntity extends Entity {
   override isOcclusion = false;
   private playing = 0;
+  private latest: TipItemEntity | null = null;
 
   override customNode(): SceneNode {
     return getFullScreenUINode('TipEntity');
@@ -31,6 +32,8 @@ export class TipEntity extends Entity {
     LOG.L('Tips', cMsg);
     const tip = await SceneMgr.inst.activeEnv?.addEntityToParent(TipItemEntity, cMsg, this, this.node);
     if (IS_ENTITY_NULL_OR_DESTROY(tip)) return;
+    this.latest?.hurry();
+    this.latest = tip;
     this.playing++;
     tip.showAni(() => this.playing--);
   }

@@ -9,6 +9,8 @@ import { SysDefine } from '../../base/SysDefine';
 
 /** Seconds until a new tip becomes visible. */
 const DELAY = 0.1;
+/** How much faster a covered tip plays. */
+const HURRY = 1.4;
 
 /** One tip: shows its text for as long as its clip plays. */
 @BindSys(SysDefine.TipItem)
@@ -36,6 +38,12 @@ export class TipItemEntity extends Entity<EntityView, string | number> {
     this.write();
     this.finished = finished;
     Tick.scheduleOnce(this, this.play, DELAY);
+  }
+
+  /** Makes room sooner for further tips, because a later one covers this one. */
+  hurry(): void {
+    const clip = this.player.state();
+    if (clip) clip.speed = HURRY;
   }
 
   private write(): void {
