@@ -12,7 +12,7 @@ export class BundleLoad {
   private readonly _loading = new Map<string, Promise<Bundle | null>>();
   private readonly _idle = new Set<string>();
   /** True when the game has ended: loads that still fail are no longer logged. */
-  private hasEnded = false;
+  hasEnded = false;
 
   constructor() {
     this.keepOnlyResources();
@@ -45,10 +45,13 @@ export class BundleLoad {
     else this.release(root, path, type);
   }
 
-  /** Frees everything for a restart, after all running loads have ended. */
+  /**
+   * Frees everything for a restart, after all running loads have ended. When the game has ended, does so at once: later
+   * the next game uses the same bundles.
+   */
   unLoadAll(): void {
     const loading = [...this._loading.values()];
-    if (loading.length === 0) this.removeAll();
+    if (loading.length === 0 || this.hasEnded) this.removeAll();
     else void Promise.all(loading).then(() => this.removeAll());
   }
 

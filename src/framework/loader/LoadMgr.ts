@@ -141,14 +141,14 @@ export class LoadMgr extends Singleton<LoadMgr>() {
     if (!pending) this.releaseUnused(path, type);
   }
 
-  /** For a restart: waits for all loads, then frees everything. */
+  /** For a restart: waits for all loads, then frees everything. If the next game has begun by then, all is its own. */
   async unLoadALL(): Promise<void> {
     while (this.isLoading)
       await Promise.allSettled([
         ...[...this._promiseMap.values()].map(({ result }) => result),
         ...this._lists,
       ]);
-    LoadNodeMgr.inst.releaseAllNode();
+    if (!this._loadImpl.hasEnded) LoadNodeMgr.inst.releaseAllNode();
   }
 
   /** Called only by `LoadNodeMgr`. */

@@ -3,6 +3,7 @@ import { clock, JsonAsset, Prefab, SpriteFrame } from '../../engine';
 import { Bundle, bundles } from '../../engine/bundles';
 import { LOG } from '../../base/LOG';
 import { regClassNameSign } from '../ecs/classSigns';
+import { SingletonMgr } from '../ecs/SingletonMgr';
 import type { LoadOwner } from '../managers';
 import { BundleDefine } from './BundleDefine';
 import { type LoadInfo, LoadMgr } from './LoadMgr';
@@ -264,6 +265,18 @@ test('unLoadALL waits for all loads, and leaves nothing loaded', async () => {
   expect(await list).toBe(true);
   expect([inst.get(heroMain.path, Prefab), bundles.get(HERO), tipPrefab.valid]).toEqual([null, null, false]);
   expect([...LoadNodeMgr.inst.nodes]).toEqual([]);
+});
+
+test('a load that a restart did not wait for takes nothing from the next game when it ends', async () => {
+  files.duration = (address) => (address === 'bag.json' ? 500 : 0);
+  await LoadMgr.inst.load(heroMain.path, Prefab);
+  void LoadMgr.inst.loadAry([bagMain]);
+  void LoadMgr.inst.unLoadALL();
+  await clock.pass(100);
+  SingletonMgr.destoryAllSingle();
+  const next = await LoadMgr.inst.load(heroMain.path, Prefab);
+  await clock.pass(500);
+  expect([next!.valid, LoadMgr.inst.get(heroMain.path, Prefab)]).toEqual([true, next]);
 });
 
 test('a load that the end of the game interrupts fails without a log', async () => {

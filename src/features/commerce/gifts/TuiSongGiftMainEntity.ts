@@ -1,6 +1,5 @@
 import { PSC } from '../../../base/PSC';
 import { SysDefine } from '../../../base/SysDefine';
-import { Prefab } from '../../../engine';
 import { BindId, BindIdArray, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
@@ -18,10 +17,6 @@ export class TuiSongGiftMainEntity extends Entity<UITuiSongGiftMain, number | Gi
   override prefabPath = PathDefine.uiHead.giftPush.pushGiftMain_prefab;
 
   private selected = 0;
-
-  override onLoadBefore(): void {
-    this.addResInfo(PathDefine.assetItem, Prefab);
-  }
 
   override onShowBefore(): void {
     if (GameModel.inst.MGift.isUnwelcome(this.param)) this.dispose();
