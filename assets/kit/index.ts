@@ -47,7 +47,7 @@ export { heroProp, heroScore, heroSkill, heroSkills, heroTop } from './pieces/he
 export { itemHead } from './pieces/itemHead';
 export { avatar, chip, chips, headItem, power } from './pieces/player';
 export { opens } from './pieces/opens';
-export { beside, HERO_SPOT, page, scene, sheet, sheetOf } from './pieces/page';
+export { beside, HERO_SPOT, page, scene, sheet, sheetOf, tabHelp } from './pieces/page';
 export { chestBox, prize, readyLight, road, shakeWhile, step } from './pieces/prizes';
 export { ceremony, popup } from './pieces/popup';
 export { rankNum, rankRow } from './pieces/ranks';

@@ -1,7 +1,7 @@
-import { atBottom, atTop, button, label, redDot } from '../../../kit';
+import { atBottom, atTop, button, label, redDot, tabHelp } from '../../../kit';
 import { SCREEN } from '../../../kit/measures';
 import { node, prefab } from '../../../prefab';
-import { about, purse } from './purse';
+import { purse } from './purse';
 import { words } from './words';
 import { ticketCost } from '../recruit/drawButton';
 
@@ -28,7 +28,7 @@ const actions = atBottom(
   180,
 );
 
-const root = node({ size: SCREEN }, [itemRoot, actions, about(3140029)]);
+const root = node({ size: SCREEN }, [itemRoot, actions, tabHelp(3140029)]);
 root.with('Widget', { isAlignTop: true, isAlignBottom: true });
 root.with('TallRows', { things: [itemRoot.node], startHgt: SCREEN[1], most: GROWS });
 purse(root, { proId: 27, subId: 4 });

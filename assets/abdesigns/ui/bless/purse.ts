@@ -1,14 +1,9 @@
 import type { ResourceBarItem } from '../../../../src/ui/composite/ResourceBarsComp';
-import type { HelpDescId } from '../../../../src/base/HelpIdDefine';
-import { belowNotch, chips, helpButton } from '../../../kit';
+import { belowNotch, chips } from '../../../kit';
 import { TOUCH } from '../../../kit/measures';
 import { type Handle, node } from '../../../prefab';
 
 const DIAMOND = 21;
-
-/** Opens a tab's help text, right of the page's title. */
-export const about = (help: HelpDescId) =>
-  belowNotch(node({ name: 'about', size: [720, TOUCH] }, [helpButton(help, { at: [-154, 0] })]));
 
 /** Shows the player's currency for this kind of blessing beside the page's title. Adds it to the root of a tab. */
 export function purse<T>(

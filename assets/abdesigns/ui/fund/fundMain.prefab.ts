@@ -1,8 +1,7 @@
-import { AS_NEEDED, belowNotch, COMMON, image, label, LINE, redDot, states } from '../../../kit';
+import { AS_NEEDED, belowNotch, COMMON, image, label, LINE, redDot, states, tabHelp } from '../../../kit';
 import { textColours } from '../../../kit/colours';
 import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { node } from '../../../prefab';
-import { hallHelp } from '../activity/hallHelp';
 
 const SIZE = [164, 72] as const;
 
@@ -29,6 +28,6 @@ btnLayout.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 8, align
 const tabNode = node({ name: 'tab', size: [720, 1280] });
 tabNode.with('Widget', { isAlignTop: true, isAlignBottom: true });
 
-const root = node({ size: [720, 1280] }, [tabNode, belowNotch(btnLayout, 112), hallHelp(3140038)]);
+const root = node({ size: [720, 1280] }, [tabNode, belowNotch(btnLayout, 112), tabHelp(3140038)]);
 root.with('Widget', { isAlignTop: true, isAlignBottom: true });
 export default root.with('FundMainView', { tabNode, btnLayout });

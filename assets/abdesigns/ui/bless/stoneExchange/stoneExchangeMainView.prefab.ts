@@ -10,10 +10,10 @@ import {
   SCREENS,
   sign,
   slot,
+  tabHelp,
 } from '../../../../kit';
 import { TOUCH } from '../../../../kit/measures';
 import { node } from '../../../../prefab';
-import { about } from '../purse';
 
 /* Exchanges shards for stones: a random one, or one of the player's choice. */
 
@@ -43,7 +43,7 @@ const purse = belowNotch(node({ name: 'purse', size: [720, TOUCH] }, [parentNode
 /** The choices on the stage of the hall. */
 const ways = node({ name: 'ways', at: [0, -60], size: [720, 400] }, [item1, item2]);
 const actions = atBottom(node({ name: 'actions', size: [720, 96] }, [...any.action, ...chosen.action]), 180);
-const root = node({ size: [720, 1280] }, [ways, actions, purse, about(3140021)]);
+const root = node({ size: [720, 1280] }, [ways, actions, purse, tabHelp(3140021)]);
 root.with('Widget', { isAlignTop: true, isAlignBottom: true });
 root.with('ResourceBarsComp', { parentNode });
 

@@ -1,6 +1,6 @@
-import { entry, image, redDot, SCREENS } from '../../../../kit';
+import { entry, image, redDot, SCREENS, tabHelp } from '../../../../kit';
 import { clip, node } from '../../../../prefab';
-import { about, purse } from '../purse';
+import { purse } from '../purse';
 import { words } from '../words';
 import { DRAWS_BOTTOM, worshipButtons } from './buttons';
 
@@ -28,7 +28,7 @@ const root = node({ size: [720, 1280] }, [
   altar,
   btnBeast,
   actions,
-  about(3140026),
+  tabHelp(3140026),
 ]);
 root.with('Widget', { isAlignTop: true, isAlignBottom: true });
 const resourceBar = purse(root, { proId: 27, subId: 5 });
