@@ -10,7 +10,7 @@ import { SysDefine } from '../../base/SysDefine';
 /** Seconds until a new tip becomes visible. */
 const DELAY = 0.1;
 /** How much faster a covered tip plays. */
-const HURRY = 1.4;
+const HURRY = 1.5;
 
 /** One tip: shows its text for as long as its clip plays. */
 @BindSys(SysDefine.TipItem)
