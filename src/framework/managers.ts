@@ -3,8 +3,8 @@ import { lateRecord } from '../launcher/lateRecord';
 
 /** An object that loads assets and holds them: a screen or a component. */
 export interface LoadOwner {
-  /** The assets that the owner holds or wants. `held` is set when the load has ended. */
-  resInfoArr?: { readonly path: string; readonly type: AssetType; held?: boolean }[];
+  /** The assets that the owner holds or wants. When a load has ended, `held` is the loader that counts it, or false. */
+  resInfoArr?: { readonly path: string; readonly type: AssetType; held?: object | false }[];
   /** The running loads, by load key. */
   resLoadingMap?: Map<string, Promise<unknown>>;
   /** False while the owner may load. */

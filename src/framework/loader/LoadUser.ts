@@ -73,7 +73,7 @@ export function LOADSYNCUSER(owner: LoadOwner): boolean {
   const infos = owner.resInfoArr ?? [];
   if (infos.length > 0 && IS_LOADUSER_INTERRUPT(owner)) return false;
   return infos.every((info) => {
-    info.held ||= LoadMgr.inst.loadSync(info.path, info.type) !== null;
+    info.held ||= LoadMgr.inst.loadSync(info.path, info.type) !== null && LoadMgr.inst;
     return info.held;
   });
 }
@@ -137,11 +137,12 @@ async function loadOne(owner: LoadOwner, path: string, type: AssetType): Promise
 /** Gives a new reference to the owner, or releases it when the owner was closed or no longer wants the asset. */
 function take(owner: LoadOwner, path: string, type: AssetType): void {
   const info = find(owner, path, type);
-  if (info && !info.held && !IS_LOADUSER_INTERRUPT(owner)) info.held = true;
+  if (info && !info.held && !IS_LOADUSER_INTERRUPT(owner)) info.held = LoadMgr.inst;
   else LoadMgr.inst.unLoad(path, type);
 }
 
+/** An owner may end after a restart. Then its assets are already freed, and the next game's must stay. */
 function giveBack(info: OwnedAsset): void {
-  if (info.held) LoadMgr.inst.unLoad(info.path, info.type);
+  if (info.held === LoadMgr.inst) LoadMgr.inst.unLoad(info.path, info.type);
   info.held = false;
 }

@@ -279,6 +279,18 @@ test('a load that a restart did not wait for takes nothing from the next game wh
   expect([next!.valid, LoadMgr.inst.get(heroMain.path, Prefab)]).toEqual([true, next]);
 });
 
+test('a screen that was still loading at a restart releases nothing of the next game', async () => {
+  files.duration = (address) => (address === 'bag.json' ? 500 : 0);
+  const screen = new Owner();
+  for (const { path, type } of [heroMain, bagMain]) ADD_ASSET_TO_USER(screen, path, type);
+  void LOADUSER(screen);
+  await clock.pass(100);
+  SingletonMgr.destoryAllSingle();
+  const next = await LoadMgr.inst.load(heroMain.path, Prefab);
+  UNLOADUSER(screen);
+  expect(LoadMgr.inst.get(heroMain.path, Prefab)).toBe(next);
+});
+
 test('a load that the end of the game interrupts fails without a log', async () => {
   const loads = [tip, heroMain].map(({ path, type }) => LoadMgr.inst.load(path, type));
   await freshLoader();
