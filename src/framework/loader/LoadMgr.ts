@@ -141,7 +141,10 @@ export class LoadMgr extends Singleton<LoadMgr>() {
     if (!pending) this.releaseUnused(path, type);
   }
 
-  /** For a restart: waits for all loads, then frees everything. If the next game has begun by then, all is its own. */
+  /**
+   * For a restart: waits for all loads, then frees everything. If the next game has begun by then, frees nothing,
+   * because that game uses what is loaded.
+   */
   async unLoadALL(): Promise<void> {
     while (this.isLoading)
       await Promise.allSettled([
