@@ -51,8 +51,8 @@ export async function goOn(game: Game, lastPass: number): Promise<void> {
   } else if (game.top() !== 'MLineMainEntity') await game.tap('btnMLine');
   else {
     const next = `pointLevel${lastPass % 10 === 9 ? lastPass + 92 : lastPass + 1}`;
-    // The way into a new chapter takes a while.
-    if (!isShown(next)) return;
+    // The way into a new chapter takes a while. A banner that has just opened gets the touch; the hand follows it.
+    if (!isShown(next) || isShown('guideSysOpen')) return;
     await game.tap(next);
     await game.pass(1000);
     // The pass may not have opened its window yet.
