@@ -14,7 +14,10 @@ export const GUARDS = 8;
 export const ALTAR_STONE = ItemSubType.AltarStone;
 
 type Single =
-  ConfigEnum.AltarNum | ConfigEnum.AltarTime | ConfigEnum.AltarTimeCost | ConfigEnum.AltarHourDownCost;
+  | ConfigEnum.AltarNum
+  | ConfigEnum.AltarTime
+  | ConfigEnum.AltarTimeCost
+  | ConfigEnum.AltarHourDownCost;
 const parameter = (id: Single): number => RefData.getParm(id) ?? 0;
 
 export const altarPlaces = (): number => parameter(ConfigEnum.AltarNum);
