@@ -55,10 +55,10 @@ async function merge(cross = 0) {
   const { records } = finishBoard({
     battleType: BattleStyle.witBattle,
     level: bossId,
-    seeds: xiaoData!.seeds,
+    seeds: xiaoData.seeds,
     families: [],
     weapons: [],
-    layout: xiaoData!,
+    layout: xiaoData,
   });
   const xiao = JSON.stringify(records);
   return { xiao, reply: await send(PSC.WitBattleComp, { aid, xiao, cross }) };
