@@ -41,7 +41,7 @@ export const font = (path: string): Given<Font> => asset('Font', path);
 export function channels(text: string): [r: number, g: number, b: number, a: number] {
   if (!/^#([0-9a-f]{2}){3,4}$/i.test(text)) throw new Error(`"${text}" is no colour: write "#RRGGBB"`);
   const [r, g, b, a = 255] = text.match(/[0-9a-f]{2}/gi)!.map((part) => parseInt(part, 16));
-  return [r!, g!, b!, a];
+  return [r, g, b, a];
 }
 
 /** Takes "#RRGGBB" or, with alpha, "#RRGGBBAA". */

@@ -197,7 +197,7 @@ function inTurns(name: Timeline): Event[] {
     return event.kind === effectEvent ? { ...larger, offset: lowered } : larger;
   });
   if (!isBlow) return events;
-  const start = events[0]!.at;
+  const start = events[0].at;
   const ends = STEP_TIME + BLOW_TIME;
   return [
     { at: 0, kind: heroMoveEvent, move: STEP },

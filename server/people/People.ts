@@ -78,7 +78,7 @@ export class People {
 
   /** This server with its inhabitants. */
   get town(): Town {
-    return this.towns[0]!;
+    return this.towns[0];
   }
 
   /** The players of this server. */

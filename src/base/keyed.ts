@@ -113,7 +113,7 @@ function expand([header, ...rows]: any[][], key: string): Map<any, RefRow> {
     const row: Record<string, unknown> = {};
     // A plain loop: with thousands of rows, `Object.fromEntries` would take several times as long.
     for (let at = 0; at < header.length; at++) row[header[at]] = values[at];
-    return row as RefRow;
+    return row;
   };
   return byKey(rows.map(rowOf), key);
 }

@@ -140,7 +140,7 @@ export function states(...looks: readonly Looks[]): { StateList: readonly ItemSo
   const changes = looks.flatMap(({ of, ...ways }) =>
     Object.entries(ways).map(([way, values]) => ({
       of,
-      kind: KINDS[way]!,
+      kind: KINDS[way],
       values: values as EachState<never>,
     })),
   );

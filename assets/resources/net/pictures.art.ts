@@ -12,8 +12,8 @@ const drops = Array.from({ length: DOTS }, (_, i) => {
   );
   const share = 1 - i / DOTS;
   return disc(
-    x!,
-    y!,
+    x,
+    y,
     +(5 + 7 * share).toFixed(1),
     goldWire,
     `${outline(ink, 3)} ${faint(+(0.25 + 0.75 * share).toFixed(2))}`,

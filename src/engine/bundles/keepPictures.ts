@@ -6,7 +6,7 @@ const MOST = 500;
 
 async function keep({ name, bands, width, height }: KeptPicture): Promise<void> {
   const canvas = new OffscreenCanvas(
-    bands[0]!.width,
+    bands[0].width,
     bands.reduce((sum, band) => sum + band.height, 0),
   );
   const brush = canvas.getContext('2d')!;

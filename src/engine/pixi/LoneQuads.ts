@@ -67,12 +67,12 @@ export class LoneQuads implements Mover {
     batcher.dirty = true;
     const isBlurred = placeQuad(
       batcher.attributeBuffer.float32View,
-      rows[row + 5]!,
-      rows[row]!,
-      rows[row + 1]!,
-      rows[row + 2]!,
-      rows[row + 3]!,
-      rows[row + 4]!,
+      rows[row + 5],
+      rows[row],
+      rows[row + 1],
+      rows[row + 2],
+      rows[row + 3],
+      rows[row + 4],
     );
     if (isBlurred) View.blurred.add(node.view as View);
     return true;

@@ -84,7 +84,7 @@ export class Emitter<E extends EventMap<E>> {
     const end = entries.length;
     this.sending++;
     for (let i = 0; i < end; i++) {
-      const entry = entries[i]!;
+      const entry = entries[i];
       if (entry.type !== type || entry.capture !== capture || entry.call === null) continue;
       if (goOn !== undefined && !goOn()) break;
       this.call(entry, args);

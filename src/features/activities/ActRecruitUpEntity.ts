@@ -86,7 +86,7 @@ export class ActRecruitUpEntity extends Entity<ActRecruitUpUI, ActTabParam> {
     const countries = [...this.rows.keys()];
     const hall = ActivityHelper.inst.getActRedSysId(this.param.actId) ?? 0;
     const fill = (button: SceneNode, i: number): void => {
-      const country = countries[i]!;
+      const country = countries[i];
       void button.find('bg')?.getComponent(Sprite)?.url(this, Hero.getCountryUrl(country));
       const dot = button.findComponents(RedNodeComp)[0];
       dot?.setRedFormatName(Red.keys['{0}ActTab{1}tab{2}'], hall, this.param.actId, country);

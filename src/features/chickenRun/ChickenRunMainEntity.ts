@@ -267,7 +267,7 @@ export class ChickenRunMainEntity extends Entity<ChickenRunMainView, number> {
     while (actions.length > 0 && actions === this._actions) {
       if (!this.active) await new Promise<void>((resolve) => (this._replayAction = resolve));
       if (IS_ENTITY_NULL_OR_DESTROY(this)) return;
-      await actions[0]!();
+      await actions[0]();
       if (IS_ENTITY_NULL_OR_DESTROY(this)) return;
       actions.shift();
     }

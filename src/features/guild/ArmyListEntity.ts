@@ -54,7 +54,7 @@ export class ArmyListEntity extends Entity<ArmyListView> {
     btnCreate.node.on('click', () => Global.open(SysDefine.ArmyCreate));
     list.renderEvent = (node, at) => {
       const { guilds } = this;
-      const guild = guilds[at]!;
+      const guild = guilds[at];
       const row = node.getComponent(ArmyItem)!;
       row.clickReq = () => void this.apply(guild.armyId);
       row.updateView(guild, this.leaders.get(guild.leader));

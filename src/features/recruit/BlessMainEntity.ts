@@ -42,7 +42,7 @@ export class BlessMainEntity extends Entity<BlessMainUI> {
   override onEnter(): void {
     const rows = HelperManager.Recruit.Bless.getBlessRaw() ?? [];
     this.view.onPick = (index) => {
-      this._id = rows[index]!.id;
+      this._id = rows[index].id;
       this.showCosts();
     };
     this.view.initItems(rows);

@@ -70,7 +70,7 @@ beforeEach(async () => {
   Object.assign(slow, { city: 0 });
   vi.spyOn(LoadMgr.inst, 'load').mockImplementation(async (path) => {
     await clock.sleep(slow[path!.split('/').at(-1) as Name] ?? 0);
-    return clipOf(path!) as never;
+    return clipOf(path!);
   });
   sounds.speaker = {
     start: (sound) => started.push(`${sound.clip.address} ${Math.round(sound.volume * 100)}`),

@@ -37,9 +37,9 @@ const root = node({ size: [720, 1280] }, [
 ]);
 root.with('Widget', { isAlignTop: true, isAlignBottom: true });
 export default root.with('TeHuiUI', {
-  btnDay: btnDay!,
-  btnWeek: btnWeek!,
-  btnMonth: btnMonth!,
+  btnDay,
+  btnWeek,
+  btnMonth,
   list: offers,
   countDownLb,
   txtSp1,

@@ -29,7 +29,7 @@ const SIGN = 38;
 
 // the rooms, each of which is one touch zone
 const room = (at: number, name: string, text: string, redName?: string, closed = false) => {
-  const [x, y] = roomSpots[at]!;
+  const [x, y] = roomSpots[at];
   const [width, height] = at < 2 ? [304, 160] : [196, 168];
   const button = touchable(
     { name, at: [x - 360, 640 - y + height / 2 - SIGN / 2], size: [width, height] },

@@ -97,7 +97,7 @@ export class GrowFundTabEntity extends Entity<GrowFundTabView, FundType> {
   }
 
   private drawStep(node: SceneNode, i: number): void {
-    const step = this.steps[i]!;
+    const step = this.steps[i];
     const cell = node.getComponent(FundListItem)!;
     LOOKS[this.param].draw(cell, step);
     cell.clickReward = () => this.claim(step);

@@ -150,7 +150,7 @@ export class FirstRechargeEntity extends Entity<FirstRechargeUI> {
   }
 
   private drawReward(node: SceneNode, i: number): void {
-    const info = this._assets[i]!;
+    const info = this._assets[i];
     const item = node.getComponent(AssetDefaultComp)!;
     renderAsset(item, info);
     node.off('click');

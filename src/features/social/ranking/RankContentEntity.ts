@@ -88,7 +88,7 @@ export class RankContentEntity extends Entity<UIRankMain, RankTid | RankPageItem
     view.setTabState(rankTab.length > 0);
     if (rankTab.length === 0) return;
     const draw = (node: SceneNode, i: number): void => {
-      const tab = rankTab[i]!;
+      const tab = rankTab[i];
       setLabel(node, 'Label', tab.btnText);
       node.getComponent(StateView)!.CurState = tab.id === this.rankId ? 1 : 0;
       node.off('click');

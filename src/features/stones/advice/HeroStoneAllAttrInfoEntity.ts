@@ -41,7 +41,7 @@ export class HeroStoneAllAttrInfoEntity extends Entity<
   /** Arranges the attributes in pairs; the last one may be incomplete. */
   getMainViewAttr(entries: readonly StoneAttribute[]): (StoneAttribute | readonly [])[][] {
     return Array.from({ length: Math.ceil(entries.length / 2) }, (_, i) => [
-      entries[2 * i]!,
+      entries[2 * i],
       entries[2 * i + 1] ?? [],
     ]);
   }

@@ -35,8 +35,8 @@ const root = node({ size: [720, 1280] }, [
   countrySift,
   leftHeroSp,
   rightHeroSp,
-  leftHeroLb!,
-  rightHeroLb!,
+  leftHeroLb,
+  rightHeroLb,
   words,
   btnGo,
 ]);
@@ -44,9 +44,9 @@ root.with('Widget', { isAlignTop: true, isAlignBottom: true });
 export default root.with('ActRecruitUpUI', {
   btnGo,
   leftHeroSp: leftHeroSp,
-  leftHeroLb: leftHeroLb!,
+  leftHeroLb,
   rightHeroSp: rightHeroSp,
-  rightHeroLb: rightHeroLb!,
+  rightHeroLb,
   descLb,
   bannerSp,
   titleSp,

@@ -7,7 +7,7 @@ const TONES: readonly IconTone[] = ['leaf', 'sky', 'violet'];
 
 /** The ground of a level of stakes. Higher levels have rarer colours and larger heaps of coins. */
 const plate = (gear: number) => {
-  const tone = TONES[gear - 1]!;
+  const tone = TONES[gear - 1];
   const dark = iconTones[tone].at(-1)!;
   return picture(
     [608, 164],
